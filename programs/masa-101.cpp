@@ -1,0 +1,3 @@
+#include "app/Masa.h"
+
+int main(int count, char** arguments) { return runMasa(Edition::yuzbir, count, arguments); }

@@ -1,0 +1,3 @@
+#include "app/Masa.h"
+
+int runMasa(Edition, int, char**) { return 0; }

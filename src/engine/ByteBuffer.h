@@ -1,0 +1,58 @@
+#pragma once
+#include <cstdint>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/** Thrown when a reader wants more than there is, or meets a length that cannot be. */
+struct EndOfData : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+/** Big-endian bytes, written at the end and read from a position of their own. */
+class ByteBuffer {
+public:
+    ByteBuffer() = default;
+    explicit ByteBuffer(std::span<const std::uint8_t> bytes) : bytes(bytes.begin(), bytes.end()) {}
+
+    void writeByte(int value) { bytes.push_back(static_cast<std::uint8_t>(value)); }
+    void writeBoolean(bool value) { writeByte(value ? 1 : 0); }
+    void writeShort(int value);
+    void writeInt(std::int64_t value);
+    void writeDouble(double value);
+    /** A two-byte length and that many bytes of UTF-8. Throws std::length_error above 65,535 bytes. */
+    void writeString(std::string_view text);
+    void writeBytes(std::span<const std::uint8_t> more) {
+        bytes.insert(bytes.end(), more.begin(), more.end());
+    }
+
+    std::int8_t readByte() { return static_cast<std::int8_t>(take(1)[0]); }
+    std::uint8_t readUnsignedByte() { return take(1)[0]; }
+    bool readBoolean() { return take(1)[0] != 0; }
+    std::int16_t readShort();
+    std::uint16_t readUnsignedShort();
+    std::int32_t readInt();
+    double readDouble();
+    /** The counterpart of writeString; broken UTF-8 reads as U+FFFD. */
+    std::string readString();
+    std::string readText(std::int64_t length);
+    std::span<const std::uint8_t> readBytes(std::int64_t length) { return take(length); }
+
+    std::size_t remaining() const { return bytes.size() - position; }
+    std::size_t size() const { return bytes.size(); }
+    void rewind() { position = 0; }
+    void clear() { bytes.clear(), position = 0; }
+    std::span<const std::uint8_t> all() const { return bytes; }
+
+private:
+    std::span<const std::uint8_t> take(std::int64_t length);
+
+    std::vector<std::uint8_t> bytes;
+    std::size_t position = 0;
+};
+
+}  // namespace engine
