@@ -1,0 +1,12 @@
+#pragma once
+#include <cstdint>
+
+namespace engine {
+
+/** 0xRRGGBB. */
+using Color = std::uint32_t;
+
+constexpr Color white = 0xFFFFFF;
+constexpr Color black = 0x000000;
+
+}  // namespace engine

@@ -1,0 +1,76 @@
+#pragma once
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+struct Point {
+    double x = 0, y = 0;
+    bool operator==(const Point&) const = default;
+    Point operator+(Point other) const { return {x + other.x, y + other.y}; }
+    Point operator-(Point other) const { return {x - other.x, y - other.y}; }
+};
+
+struct Size {
+    double width = 0, height = 0;
+    bool operator==(const Size&) const = default;
+};
+
+struct Rectangle {
+    double x = 0, y = 0, width = 0, height = 0;
+    bool operator==(const Rectangle&) const = default;
+
+    double right() const { return x + width; }
+    double bottom() const { return y + height; }
+    Point centre() const { return {x + width / 2, y + height / 2}; }
+    bool isEmpty() const { return width <= 0 || height <= 0; }
+    bool contains(Point point) const {
+        return point.x >= x && point.y >= y && point.x < right() && point.y < bottom();
+    }
+    bool overlaps(const Rectangle& other) const {
+        return x < other.right() && other.x < right() && y < other.bottom() && other.y < bottom();
+    }
+    Rectangle sharedWith(const Rectangle& other) const {
+        const double left = std::max(x, other.x), top = std::max(y, other.y);
+        return {left, top, std::max(0.0, std::min(right(), other.right()) - left),
+                std::max(0.0, std::min(bottom(), other.bottom()) - top)};
+    }
+    /** The smallest rectangle around both; an empty one counts for nothing. */
+    Rectangle joinedWith(const Rectangle& other) const {
+        if (isEmpty()) return other;
+        if (other.isEmpty()) return *this;
+        const double left = std::min(x, other.x), top = std::min(y, other.y);
+        return {left, top, std::max(right(), other.right()) - left, std::max(bottom(), other.bottom()) - top};
+    }
+};
+
+/** Takes points of one coordinate system into another: moved, scaled, turned. */
+struct Transform {
+    double a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
+
+    Point apply(Point point) const { return {a * point.x + c * point.y + x, b * point.x + d * point.y + y}; }
+    /** First the other, then this. */
+    Transform operator*(const Transform& inner) const {
+        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,     a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d, a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y};
+    }
+    /** The way back. What was flattened to nothing comes back to the origin. */
+    Transform inverse() const {
+        const double area = a * d - b * c;
+        if (area == 0) return {0, 0, 0, 0, 0, 0};
+        return {d / area, -b / area, -c / area, a / area, (c * y - d * x) / area, (b * x - a * y) / area};
+    }
+    /** The upright box around the taken rectangle. */
+    Rectangle boxAround(const Rectangle& box) const {
+        const Point corners[] = {apply({box.x, box.y}), apply({box.right(), box.y}),
+                                 apply({box.x, box.bottom()}), apply({box.right(), box.bottom()})};
+        Point low = corners[0], high = corners[0];
+        for (const Point corner : corners) {
+            low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+            high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+        }
+        return {low.x, low.y, high.x - low.x, high.y - low.y};
+    }
+};
+
+}  // namespace engine

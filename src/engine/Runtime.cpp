@@ -1,0 +1,220 @@
+#include "engine/Runtime.h"
+
+#include <openssl/rand.h>
+
+#include <filesystem>
+#include <unordered_set>
+
+namespace engine {
+namespace {
+
+Runtime* theRuntime = nullptr;
+
+std::unordered_set<Node*>& nodes() {
+    static std::unordered_set<Node*> all;
+    return all;
+}
+
+/** A longer frame counts as this: nothing jumps after a hitch. */
+constexpr double longestFrame = 0.25;
+
+}  // namespace
+
+Host::Host() = default;
+Host::Host(Host&&) noexcept = default;
+Host::~Host() = default;
+
+Runtime& runtime() {
+    if (!theRuntime) throw std::logic_error("no program is running");
+    return *theRuntime;
+}
+bool hasRuntime() { return theRuntime != nullptr; }
+
+std::vector<std::uint8_t> randomBytes(std::size_t count) {
+    std::vector<std::uint8_t> bytes(count);
+    if (RAND_bytes(bytes.data(), static_cast<int>(count)) != 1) throw std::runtime_error("no random bytes");
+    return bytes;
+}
+
+NewsSource::NewsSource() { runtime().sources.emplace_back(this, lifeLine()); }
+
+Runtime::Runtime(Host given) : host(std::move(given)) {
+    theRuntime = this;
+    theStage = new Stage;
+    theStage->onStage = theStage;
+    theStage->build();
+    for (Node* layer : theStage->allChildren()) layer->onStage = theStage;
+    theStage->resizeStage(host.window->size());
+    newActive = true;
+}
+
+Runtime::~Runtime() {
+    theStage->dispose();
+    freeDisposed();
+    // Nodes that were taken out and never disposed.
+    for (Node* node : liveNodes())
+        if (!node->parent()) node->dispose();
+    freeDisposed();
+    host.network.reset();
+    theRuntime = nullptr;
+}
+
+void Runtime::nodeMade(Node* node) { nodes().insert(node); }
+void Runtime::nodeGone(Node* node) { nodes().erase(node); }
+void Runtime::bury(Node* node) {
+    if (theRuntime) theRuntime->graves.push_back(node);
+}
+
+std::vector<Node*> Runtime::liveNodes() const {
+    std::vector<Node*> alive;
+    std::ranges::copy_if(nodes(), std::back_inserter(alive),
+                         [](const Node* node) { return node->isAlive(); });
+    return alive;
+}
+
+void Runtime::freeDisposed() {
+    while (!graves.empty()) {
+        const auto now = std::exchange(graves, {});
+        for (Node* node : now) delete node;
+    }
+}
+
+void Runtime::guard(const std::function<void()>& callback) {
+    try {
+        callback();
+    } catch (...) {
+        if (!errorHook) throw;
+        errorHook(std::current_exception());
+    }
+}
+
+void Runtime::start() { stopped = false; }
+
+void Runtime::stop() {
+    if (stopped) return;
+    router.cancelAll(*theStage);
+    stopped = true;
+}
+
+void Runtime::windowResized(Size size) { newSize = size; }
+void Runtime::windowActive(bool isActive) { newActive = isActive; }
+
+void Runtime::keyPressed(KeyPress press) {
+    // The focused control hears it first; what it uses goes no further.
+    Event event(Event::keyDown, false, press);
+    guard([&] {
+        if (Control* focused = theStage->focused()) focused->send(event);
+        if (!event.isStopped && !event.isDefaultPrevented) theStage->send(event);
+    });
+}
+
+void Runtime::textTyped(const std::string& text) {
+    guard([&] {
+        if (Control* focused = theStage->focused()) focused->send(Event::textTyped, false, text);
+    });
+}
+
+void Runtime::post(std::function<void()> call) {
+    {
+        const std::lock_guard lock(postMutex);
+        posted.push_back(std::move(call));
+    }
+    host.window->wake();
+}
+
+void Runtime::takeNews() {
+    if (newSize) {
+        const Size size = *std::exchange(newSize, std::nullopt);
+        guard([&] { theStage->resizeStage(size); });
+    }
+    if (newActive && *newActive != active) {
+        active = *newActive;
+        guard([&] { send(active ? Event::activate : Event::deactivate); });
+    }
+    newActive.reset();
+
+    std::vector<std::function<void()>> calls;
+    {
+        const std::lock_guard lock(postMutex);
+        calls.swap(posted);
+    }
+    for (const auto& call : calls) guard(call);
+
+    const auto asTheyWere = sources;
+    for (const auto& [source, life] : asTheyWere)
+        if (life->isAlive) guard([&] { source->deliver(); });
+    std::erase_if(sources, [](const auto& each) { return !each.second->isAlive; });
+}
+
+void Runtime::runTimers() {
+    const double now = runMillis();
+    const auto asTheyWere = timers;
+    for (const auto& timer : asTheyWere) {
+        if (!timer->isRunning || now < timer->due - 1e-6) continue;
+        timer->due =
+            now - timer->due < timer->interval ? timer->due + timer->interval : now + timer->interval;
+        if (timer->left == 1) timer->isRunning = false;
+        if (timer->left > 1) --timer->left;
+        guard([&] { timer->tick(); });
+    }
+    std::erase_if(timers, [](const auto& timer) { return !timer->isRunning; });
+}
+
+double Runtime::millisToNextTimer() const {
+    double soonest = 1e9;
+    const double now = host.clock->runMillis();
+    for (const auto& timer : timers)
+        if (timer->isRunning) soonest = std::min(soonest, timer->due - now);
+    return std::max(0.0, soonest);
+}
+
+void Runtime::pass(double seconds) {
+    takeNews();
+    runTimers();
+    if (!stopped) {
+        router.deliver(*theStage);
+        theScheduler.advance(std::min(seconds, longestFrame));
+        theStage->validateAll();
+        if (theStage->needsDrawing) draw();
+    }
+    freeDisposed();
+}
+
+void Runtime::draw() {
+    theStage->needsDrawing = false;
+    thePainter.begin({theStage->ownWidth(), theStage->ownHeight()});
+    guard([&] { theStage->render(thePainter); });
+    host.window->show(thePainter.batches());
+}
+
+int Runtime::run() {
+    double lastFrame = runMillis();
+    while (!isLeaving) {
+        const double frame = 1000 / frameRate;
+        const double spent = runMillis() - lastFrame;
+        // Open links are looked at ten times a second even when nothing is drawn.
+        const double idle = sources.empty() ? frame : std::min(frame, 100.0);
+        host.window->poll(std::max(0.0, std::min(idle - spent, millisToNextTimer())));
+        const double now = runMillis();
+        const double passed = now - lastFrame;
+        if (!stopped && passed < frame - 1.5 && !router.hasTouches()) {
+            // Woken early by a timer, a link or a key: no frame is due yet.
+            takeNews();
+            runTimers();
+            freeDisposed();
+            continue;
+        }
+        lastFrame = now;
+        pass(stopped ? 0 : passed / 1000);
+    }
+    return 0;
+}
+
+std::string Runtime::installedFile(const std::string& path) const {
+    const std::filesystem::path asked(path);
+    if (asked.is_absolute() || std::ranges::find(asked, "..") != asked.end())
+        throw std::runtime_error("not a file of this program: " + path);
+    return (std::filesystem::path(host.installDirectory) / asked).string();
+}
+
+}  // namespace engine
