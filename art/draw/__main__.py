@@ -1,0 +1,89 @@
+"""Draws the pictures of the art list as SVG files; see art/README.md."""
+import argparse
+import pathlib
+import sys
+
+sys.dont_write_bytecode = True
+
+import kit
+import registry
+import sheet
+from picture import pictures
+
+# Soft pictures lose nothing at half their size; all others stay sharp.
+HALF_DENSITY = {"backgrounds", "effects", "animation-aura", "animation-level", "animation-lobby", "animation-logo"}
+
+
+def draw(picture):
+    """The finished document, or None while nobody draws this picture."""
+    function = registry.drawer(picture)
+    if not function:
+        return None
+    kit.start_document()
+    svg = function(picture)
+    if not svg:
+        return None
+    if kit.size(svg) != (picture.width, picture.height):
+        raise ValueError(f"{picture.slot} ({picture.atlas}) is {kit.size(svg)}, not {picture.width} x {picture.height}")
+    return svg
+
+
+def write_if_changed(file, text):
+    if not file.exists() or file.read_text("utf-8") != text:
+        file.parent.mkdir(parents=True, exist_ok=True)
+        file.write_text(text, "utf-8")
+
+
+def write_all(folder):
+    """One file a picture, and pictures.tsv, which tells the packer where each belongs."""
+    lines, missing, kept = [], [], set()
+    for picture in pictures():
+        name = f"{picture.atlas}/{picture.region}.svg"
+        svg = draw(picture)
+        if svg:
+            write_if_changed(folder / name, svg)
+            kept.add(folder / name)
+        else:
+            missing.append(picture)
+        density = .5 if picture.group in HALF_DENSITY else 1
+        lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density,
+                                         name if svg else ""))))
+    for old in set(folder.glob("*/*.svg")) - kept:
+        old.unlink()
+    write_if_changed(folder / "pictures.tsv", "\n".join(lines) + "\n")
+    for picture in missing:
+        print(f"no picture yet: {picture.slot} ({picture.width} x {picture.height}, {picture.atlas})")
+
+
+def write_sheet(file, groups, slots, atlas, zoom, tallest):
+    wanted = [p for p in pictures() if (p.group in groups or p.slot in slots or p.list in slots)
+              and (not atlas or p.atlas == atlas)]
+    drawn, seen = [], set()
+    for picture in wanted:
+        svg = draw(picture)
+        if not svg:
+            print(f"no picture yet: {picture.slot} ({picture.atlas})")
+        elif (picture.slot, svg) not in seen:  # the same picture in several atlases is shown once
+            seen.add((picture.slot, svg))
+            drawn.append((picture, svg))
+    sheet.write(drawn, file, zoom, tallest)
+
+
+def main():
+    arguments = argparse.ArgumentParser(prog="python3 art/draw", description=__doc__)
+    arguments.add_argument("--out", type=pathlib.Path, help="folder that gets all SVG files")
+    arguments.add_argument("--sheet", type=pathlib.Path, help="PNG file that gets a contact sheet of --only or --slot")
+    arguments.add_argument("--only", default="", help="groups, with commas")
+    arguments.add_argument("--slot", default="", help="slots or lists, with commas")
+    arguments.add_argument("--atlas", default="", help="only this atlas's pictures")
+    arguments.add_argument("--zoom", type=float, default=.66, help="pixels of the sheet per texture pixel")
+    arguments.add_argument("--tallest", type=float, default=330, help="limit of a picture's height on the sheet")
+    given = arguments.parse_args()
+    registry.load_all()
+    if given.out:
+        write_all(given.out)
+    if given.sheet:
+        write_sheet(given.sheet, given.only.split(","), given.slot.split(","), given.atlas, given.zoom, given.tallest)
+
+
+main()

@@ -1,0 +1,150 @@
+"""Composes pictures from the templates in art/kit. Every function returns SVG text; sizes are texture pixels.
+
+A template's variables are the <!ENTITY> lines at its top; write `-` in their names as `_`: fill("tile", ink_deep="#A90F20").
+"""
+import functools
+import re
+
+from letters import text_width
+from picture import ART
+
+UBUNTU, BALOO = "Ubuntu", "Baloo Bhaijaan 2"
+
+# light, face, deep, lip
+GREEN = ("#5FDB7C", "#1F9E49", "#0E6B2E", "#08401B")
+BLUE = ("#63B4FF", "#1F6FD6", "#1049A0", "#082C66")
+RED = ("#FF8A7C", "#D5323C", "#94161F", "#5A0A10")
+GREY = ("#A3AEBF", "#6B778C", "#4A5468", "#2B3241")
+PRESSED = {"down": 4, "gloss": 0, "pressed": 1}
+# plates of round-square buttons by what they do: variables of icon-button
+KINDS = {
+    "go": {},
+    "do": {"plate_light": "#4CCB6E", "plate": "#1B8A41", "plate_deep": "#0B5526"},
+    "leave": {"plate_light": "#FF7A6B", "plate": "#C62B36", "plate_deep": "#7C121C"},
+    "event": {"plate_light": "#A27BF0", "plate": "#5B35B5", "plate_deep": "#341A78"},
+    "social": {"plate_light": "#FFC24A", "plate": "#D97A0C", "plate_deep": "#8E4600"},
+}
+# top, upper middle, lower middle, foot, outline, shadow side: variables of lettering
+GOLD = ("#FFFBE0", "#FFD84A", "#F09A10", "#B85C00", "#5A2E00", "#2E1500")
+STEEL = ("#FFFFFF", "#D6E4F7", "#8EA8CC", "#4F6C98", "#1C2F55", "#0B1630")
+
+_scopes = 0
+
+
+def start_document():
+    """Names inside one document count from 0, so that the same picture always has the same bytes."""
+    global _scopes
+    _scopes = 0
+
+
+@functools.cache
+def _template(name):
+    text = (ART / "kit" / f"{name}.svg").read_text("utf-8")
+    variables = dict(re.findall(r'<!ENTITY\s+([\w-]+)\s+"([^"]*)">', text))
+    return re.sub(r"<!--.*?-->", "", text[text.index("<svg"):], flags=re.S).strip(), variables
+
+
+def fill(name, **variables):
+    """The template as plain SVG with its variables put in."""
+    text, values = _template(name)
+    given = {key.replace("_", "-"): str(value) for key, value in variables.items()}
+    if unknown := given.keys() - values.keys():
+        raise KeyError(f"{name}.svg has no variable {sorted(unknown)}")
+    values = values | given
+    put = lambda text: re.sub(r"&([\w-]+);", lambda m: values.get(m[1], m[0]), text)
+    return put(put(text))  # a value may name another variable
+
+
+def scope(svg):
+    """Gives every id a name of its own, so that several drawings fit into one document."""
+    global _scopes
+    _scopes += 1
+    mark = f"u{_scopes}-"
+    svg = re.sub(r'(?<=\s)id="([^"]+)"', rf'id="{mark}\1"', svg)
+    return re.sub(r'(url\(#|href="#)', rf"\g<1>{mark}", svg)
+
+
+def size(svg):
+    head = svg[:svg.index(">")]
+    return tuple(float(re.search(rf'\s{side}="([\d.]+)', head)[1]) for side in ("width", "height"))
+
+
+def place(svg, x=0, y=0, width=None, height=None, view=None):
+    """A drawing put at x, y, stretched to the given size; view = (x, y, width, height) takes only that part."""
+    own_width, own_height = size(svg)
+    view = view or (0, 0, own_width, own_height)
+    head = (f'<svg x="{x:g}" y="{y:g}" width="{width or own_width:g}" height="{height or own_height:g}" '
+            f'viewBox="{" ".join(f"{n:g}" for n in view)}" preserveAspectRatio="none">')
+    return re.sub(r"<svg[^>]*>", lambda _: head, scope(svg), count=1)
+
+
+def pic(name, x=0, y=0, width=None, height=None, view=None, **variables):
+    """A filled template in place."""
+    return place(fill(name, **variables), x, y, width, height, view)
+
+
+def nine(name, x, y, width, height, grid, scale=1, **variables):
+    """A template stretched as a scale-9 picture: corners keep their size (times scale), the rest fills up."""
+    svg = fill(name, **variables)
+    own = size(svg)
+
+    def parts(at, length, start, middle, whole):
+        """(source place, source length, target place, target length) of the three bands of one direction."""
+        end = whole - start - middle
+        inner = length - (start + end) * scale
+        return [(0, start, at, start * scale), (start, middle, at + start * scale, inner),
+                (start + middle, end, at + length - end * scale, end * scale)]
+
+    return "".join(place(svg, tx, ty, tw, th, (sx, sy, sw, sh))
+                   for sy, sh, ty, th in parts(y, height, grid[1], grid[3], own[1])
+                   for sx, sw, tx, tw in parts(x, width, grid[0], grid[2], own[0]) if min(sw, sh, tw, th) > 0)
+
+
+def page(width, height, body, view=None):
+    """A whole document."""
+    view = view or (0, 0, width, height)
+    return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{width}" '
+            f'height="{height}" viewBox="{" ".join(f"{n:g}" for n in view)}">{body}</svg>')
+
+
+def whole(picture, name, **variables):
+    """The template alone, as a picture of the asked size."""
+    return page(picture.width, picture.height, pic(name, 0, 0, picture.width, picture.height, **variables))
+
+
+def escape(text):
+    return str(text).replace("&", "&amp;").replace("<", "&lt;")
+
+
+def label(text, x, y, size, color="#FFF", width=0, align=None, shadow=False, weight=700, family=UBUNTU):
+    """Text with the top of its line at y; in a box of `width` it is centred unless align says left or right."""
+    align = align or ("center" if width else "left")
+    at = {"left": x, "center": x + width / 2, "right": x + width}[align]
+    anchor = {"left": "start", "center": "middle", "right": "end"}[align]
+    base = y + size * .93 + 1
+    font = f'font-family="{family}" font-weight="{weight}" font-size="{size:g}" text-anchor="{anchor}"'
+    dark = f'<text {font} x="{at + 1:g}" y="{base + 1.5:g}" fill="#000" fill-opacity=".75">{escape(text)}</text>'
+    return (dark if shadow else "") + f'<text {font} x="{at:g}" y="{base:g}" fill="{color}">{escape(text)}</text>'
+
+
+def lettering(text, width, height, metal=GOLD, x=0, y=0, size=None):
+    """Capitals of metal in a box: as large as height and width allow, never squeezed; room for İ, Ğ and Ç.
+
+    Store capitals as they are to be read: i and ı differ.
+    """
+    size = size or height * .9
+    size = min(size, size * width * .97 / (text_width(text, size, BALOO, 800) + size * .17))
+    a, b, c, d, outline, foot = metal
+    rim, base = size * .133, y + height / 2 + size * .27
+    metal_id = "metal"
+    top, low = base - size * .64, base
+    letters = (f'font-family="{BALOO}" font-weight="800" font-size="{size:.2f}" text-anchor="middle" '
+               f'stroke-linejoin="round" x="{x + width / 2:g}"')
+    layers = [(size * .05, foot, rim), (0, outline, rim), (0, d, rim * .3), (-size * .017, a, rim * .1)]
+    body = "".join(f'<text {letters} y="{base + down:.2f}" fill="{color}" stroke="{color}" stroke-width="{stroke:.2f}">'
+                   f"{escape(text)}</text>" for down, color, stroke in layers)
+    gradient = (f'<linearGradient id="{metal_id}" gradientUnits="userSpaceOnUse" x1="0" y1="{top:.2f}" x2="0" '
+                f'y2="{low:.2f}"><stop offset="0" stop-color="{a}"/><stop offset=".48" stop-color="{b}"/>'
+                f'<stop offset=".52" stop-color="{c}"/><stop offset="1" stop-color="{b}"/></linearGradient>')
+    return scope(f'<g><defs>{gradient}</defs>{body}<text {letters} y="{base:.2f}" fill="url(#{metal_id})">'
+                 f"{escape(text)}</text></g>")
