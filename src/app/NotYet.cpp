@@ -1,0 +1,382 @@
+// Written by tools/not-yet.py: operations of the facades that aren't built yet. They do nothing or give an
+// empty value, so that programs and tests link. A real definition anywhere else takes the place of one here.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+
+#define NOT_YET __attribute__((weak))
+
+NOT_YET void Start::setGameCode(Edition) {}
+NOT_YET auto Start::edition() -> Edition { return {}; }
+NOT_YET auto Start::sV(double) -> double { return {}; }
+NOT_YET auto Start::sVFloor(double) -> double { return {}; }
+NOT_YET auto Start::isAndroid() -> bool { return {}; }
+NOT_YET auto Start::isIOS() -> bool { return {}; }
+NOT_YET auto Start::isMobile() -> bool { return {}; }
+NOT_YET auto Start::getDeviceShortName() -> std::string { return {}; }
+NOT_YET void Start::setMainClass(MainClassS*) {}
+NOT_YET void Start::dispatchResizeEvent() {}
+
+NOT_YET void C::setGameSpecificVariables() {}
+NOT_YET auto C::getAdvertsAppId() -> std::string { return {}; }
+NOT_YET auto C::getAdvertsBannerId() -> std::string { return {}; }
+NOT_YET auto C::getAdvertsInterstitialId() -> std::string { return {}; }
+NOT_YET auto C::getAdvertsRewardedId() -> std::string { return {}; }
+NOT_YET void C::changeIsTableChatEnabled(bool, bool) {}
+NOT_YET void C::changeIsInviteEnabled(bool, bool) {}
+NOT_YET void C::updateServerCallForIsTableChatEnabled() {}
+NOT_YET void C::updateServerCallForIsInviteEnabled() {}
+NOT_YET void C::tellServerLanguageCode() {}
+NOT_YET void C::updateServerCallForLanguageCode(ConnectionSocket*) {}
+NOT_YET void C::loadSounds() {}
+NOT_YET void C::playSound(int) {}
+NOT_YET void C::playCardFlipSound() {}
+NOT_YET void C::playTileSound() {}
+NOT_YET void C::playTakeTileSound() {}
+NOT_YET void C::playEndTileSound() {}
+NOT_YET void C::playLevelUpChime() {}
+NOT_YET void C::playSuccessAchieved() {}
+NOT_YET void C::playStartSound() {}
+NOT_YET void C::playJoinSound() {}
+NOT_YET void C::playChatSound() {}
+NOT_YET void C::playPrivateChatSound() {}
+NOT_YET void C::kisiBilgiEkraniInfoObjectUpdate(int, const PlayerStatistics&) {}
+
+NOT_YET LogicClass::LogicClass(MainClassS*) {}
+NOT_YET void LogicClass::sendPacketToHost(const Packet&) {}
+NOT_YET void LogicClass::sendLogCommon(const std::string&) {}
+NOT_YET auto LogicClass::getLastPacketReceiveTime() const -> double { return {}; }
+NOT_YET auto LogicClass::getConnectionDebugHistory() const -> std::string { return {}; }
+NOT_YET void LogicClass::onAdded() {}
+NOT_YET void LogicClass::initFacebookLogin() {}
+NOT_YET void LogicClass::initGuestLogin() {}
+NOT_YET void LogicClass::initAppleLogin() {}
+NOT_YET void LogicClass::initEmailLogin(const std::string&, const std::string&) {}
+NOT_YET void LogicClass::programiSifirla() {}
+NOT_YET void LogicClass::programiSifirla1() {}
+NOT_YET void LogicClass::programiSifirla2() {}
+NOT_YET void LogicClass::initFacebookQiv() {}
+NOT_YET void LogicClass::connectFacebook() {}
+NOT_YET void LogicClass::facebookAsamasiGecildi(const std::string&, const std::string&) {}
+NOT_YET void LogicClass::facebookQivGirisBasarisiz(const std::string&) {}
+NOT_YET void LogicClass::logoutQivFacebook() {}
+NOT_YET void LogicClass::connectApple() {}
+NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&, const std::string&, bool) {}
+NOT_YET void LogicClass::appleQivError(const std::string&) {}
+NOT_YET void LogicClass::appleQivRevoked() {}
+NOT_YET void LogicClass::appleQivLogout() {}
+NOT_YET void LogicClass::createAndStartConnection() {}
+NOT_YET void LogicClass::connectToHostAndAddListeners() {}
+NOT_YET void LogicClass::connectionCloseDontTryToReconnect() {}
+NOT_YET void LogicClass::connectionDistrupt() {}
+NOT_YET void LogicClass::connectHandler() {}
+NOT_YET void LogicClass::closeHandler() {}
+NOT_YET void LogicClass::ioErrorHandler() {}
+NOT_YET void LogicClass::securityErrorHandler() {}
+NOT_YET void LogicClass::connectionInactivity() {}
+NOT_YET void LogicClass::baglantiKoptuEkraniniGoster(int) {}
+NOT_YET void LogicClass::updatePanelsThatConnectionAndFBDependent() {}
+NOT_YET void LogicClass::sendHalfGameJoinAnswer(bool) {}
+NOT_YET void LogicClass::sendUnrewardedRateAnswer(int) {}
+NOT_YET void LogicClass::sendRewardedRateAnswer(int) {}
+NOT_YET void LogicClass::requestLeaderboard() {}
+NOT_YET void LogicClass::aPlayerChangedTableChatEnabled(int, bool) {}
+NOT_YET void LogicClass::openPrivateChatWith(const PlayerRecord&) {}
+NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
+NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
+NOT_YET void LogicClass::userInfoArrived() {}
+NOT_YET void LogicClass::init_inapprater() {}
+NOT_YET void LogicClass::gelenPaketiIncele(Body&) {}
+NOT_YET void LogicClass::packetID_0_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_26_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_30_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_39_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_56_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_59_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_62_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_64_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeDeleteAccount(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeRateApp(Body&) {}
+NOT_YET void LogicClass::packetID_65_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_66_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeHalfGame(Body&) {}
+NOT_YET void LogicClass::packetID_3_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_4_Geldi(Body&, bool, int) {}
+NOT_YET void LogicClass::packetID_5_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_6_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_8_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_9_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_10_Geldi(Body&, bool, int) {}
+NOT_YET void LogicClass::packetID_11_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_12_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_13_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_14_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_15_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_22_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_24_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_27_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_31_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_32_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_33_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_34_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_38_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_41_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_47_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeNotEnoughGoldCannotSitOrOpen(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeYouCannotEnterATableLowGold(Body&) {}
+NOT_YET auto LogicClass::readPlayerFromPacket(Body&, bool) -> PlayerRecord { return {}; }
+NOT_YET void LogicClass::packetID_16_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_17_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_18_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_19_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_20_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_21_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_40_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_63_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeAutomatedChatMessage(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeGameCurrentStatus(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeChangePlayerIsTableChatEnabled(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeGameAutoEveryoneReadyInSeconds(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeSeatsShuffled(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeOkeyLongGameGroundDisabled(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeTablePotAmount(Body&) {}
+NOT_YET void LogicClass::packetID_23_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_25_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_48_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_49_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_51_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_52_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_53_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_54_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_55_Geldi(Body&) {}
+NOT_YET void LogicClass::packetID_57_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeClub(Body&) {}
+NOT_YET void LogicClass::packetID_67_Geldi(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeTournament(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeLeaderboard(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
+NOT_YET void LogicClass::arrived_packetCodeDailyQuest(Body&) {}
+
+NOT_YET MainClassS::MainClassS() {}
+NOT_YET MainClassS::~MainClassS() {}
+NOT_YET auto MainClassS::panels() -> PanelSlots& { throw std::logic_error("not built yet"); }
+NOT_YET void MainClassS::makeForemostComponent(engine::Node*) {}
+NOT_YET void MainClassS::addComponent(engine::Node*) {}
+NOT_YET void MainClassS::removeComponent(engine::Node*) {}
+NOT_YET void MainClassS::makeComponentForemostIfTouchIsInBeganState(engine::Event&, engine::Node*) {}
+NOT_YET void MainClassS::loadAssets() {}
+NOT_YET void MainClassS::showLoadingScreen() {}
+NOT_YET void MainClassS::removeLoadingScreen() {}
+NOT_YET void MainClassS::setLoadingScreenBarValue(double) {}
+NOT_YET void MainClassS::tumEkranReferanslariniEkle() {}
+NOT_YET void MainClassS::languageChangeReaddMainScreens() {}
+NOT_YET void MainClassS::disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects() {}
+NOT_YET auto MainClassS::getBaglanmaEkrani() -> Ref<BaglanmaEkraniS> { return {}; }
+NOT_YET auto MainClassS::getGirisEkrani() -> Ref<GirisEkraniS> { return {}; }
+NOT_YET auto MainClassS::getGirisEkraniUpperLayer() -> Ref<GirisEkraniUpperLayer> { return {}; }
+NOT_YET auto MainClassS::getSaloonEkrani() -> Ref<SaloonEkraniS> { return {}; }
+NOT_YET auto MainClassS::getMasaEkrani() -> Ref<MasaEkraniS> { return {}; }
+NOT_YET auto MainClassS::getMasaDavetEkrani() -> Ref<MasaDavetEkraniS> { return {}; }
+NOT_YET auto MainClassS::getUstBilgiEkrani() -> Ref<UstBilgiEkraniS> { return {}; }
+NOT_YET auto MainClassS::getUstPanel() -> Ref<UstPanelS> { return {}; }
+NOT_YET void MainClassS::gosterBaglanmaEkrani() {}
+NOT_YET void MainClassS::saklaBaglanmaEkrani() {}
+NOT_YET void MainClassS::gosterGirisEkrani() {}
+NOT_YET void MainClassS::saklaGirisEkrani() {}
+NOT_YET void MainClassS::gosterSaloonEkrani() {}
+NOT_YET void MainClassS::saklaSaloonEkrani() {}
+NOT_YET void MainClassS::gosterMasaEkrani() {}
+NOT_YET void MainClassS::saklaMasaEkrani() {}
+NOT_YET void MainClassS::makeUstBilgiEkraniVisible() {}
+NOT_YET void MainClassS::makeUstBilgiEkraniInvisible() {}
+NOT_YET void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string&, bool) {}
+NOT_YET void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>&) {}
+NOT_YET void MainClassS::removeNotificationZone() {}
+NOT_YET void MainClassS::removeLoginNotificationZone() {}
+NOT_YET void MainClassS::makeScreenBottomBlackMakerVisible() {}
+NOT_YET void MainClassS::makeScreenBorderShowerVisible() {}
+NOT_YET void MainClassS::removeScreenBorderShower() {}
+NOT_YET void MainClassS::makeDoYouWantToExitPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToLogoutFBPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToLogoutPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantNewPasswordPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToDeleteAccountPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToDeleteAccountPanelAreYouSureVisible() {}
+NOT_YET void MainClassS::makeDoYouLikeTheAppPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToRatePanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToRateWithRewardPanelVisible(int) {}
+NOT_YET void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToJoinHalfGamePanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToJoinYourFirstGameVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToLeaveGamePanelVisible() {}
+NOT_YET void MainClassS::removeDoYouWantToLeaveGamePanel() {}
+NOT_YET void MainClassS::makeDoYouWantToGoDoublePanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToDisableChatPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord&, const Ref<PrivateChatPanelS>&) {}
+NOT_YET void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord&) {}
+NOT_YET void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {}
+NOT_YET void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool) {}
+NOT_YET void MainClassS::makeQuickGamePanelVisible(bool, bool) {}
+NOT_YET void MainClassS::removeQuickGamePanel() {}
+NOT_YET auto MainClassS::getQuickGamePanel() -> Ref<QuickGamePanelS> { return {}; }
+NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() {}
+NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
+NOT_YET void MainClassS::makeTutorialPanelVisible() {}
+NOT_YET void MainClassS::removeTutorialPanel() {}
+NOT_YET void MainClassS::makeTutorialPanelOkeyVisible() {}
+NOT_YET void MainClassS::removeTutorialPanelOkey() {}
+NOT_YET void MainClassS::makeTutorialPanelRummyVisible() {}
+NOT_YET void MainClassS::removeTutorialPanelRummy() {}
+NOT_YET void MainClassS::makeTutorialPanelGinVisible() {}
+NOT_YET void MainClassS::removeTutorialPanelGin() {}
+NOT_YET void MainClassS::makeTutorialPanel101Visible() {}
+NOT_YET void MainClassS::removeTutorialPanel101() {}
+NOT_YET void MainClassS::makeMasaAcmaEkraniOkeyVisible() {}
+NOT_YET void MainClassS::removeMasaAcmaEkraniOkey() {}
+NOT_YET void MainClassS::makeTableInviterPanelVisible() {}
+NOT_YET void MainClassS::removeTableInviterPanel() {}
+NOT_YET auto MainClassS::getTableInviterPanel() -> Ref<TableInviterPanelS> { return {}; }
+NOT_YET void MainClassS::tableInviterPanelRemovePlayers() {}
+NOT_YET void MainClassS::tableInviterPanelResetPlayers() {}
+NOT_YET void MainClassS::tableInviterPanelAddPlayer(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelRemovePlayer(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelPlayerStatusChange(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord&) {}
+NOT_YET void MainClassS::addATableInviteViewPanel(const TableRecord&) {}
+NOT_YET void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>&) {}
+NOT_YET void MainClassS::removeAllInviteViewPanels() {}
+NOT_YET void MainClassS::makeOldestInviteViewPanelVisible() {}
+NOT_YET void MainClassS::tableInviteViewUpdateTable(const TableRecord&) {}
+NOT_YET void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding&) {}
+NOT_YET void MainClassS::removeGameEndingPanel() {}
+NOT_YET void MainClassS::gameEndingPanelRefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::makeGameEndingPanel101Visible(const Ref<GameEndingPanel101S>&) {}
+NOT_YET void MainClassS::removeGameEndingPanel101() {}
+NOT_YET void MainClassS::gameEndingPanel101RefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
+NOT_YET void MainClassS::makeGameEndingPanelGinVisible(const Ref<GameEndingPanelGinS>&) {}
+NOT_YET void MainClassS::removeGameEndingPanelGin() {}
+NOT_YET void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::gameEndingPanelGinRefreshNewGameSecondsText(int) {}
+NOT_YET void MainClassS::makeGameEndingPanelRummyVisible(const RummyGameEnding&) {}
+NOT_YET void MainClassS::removeGameEndingPanelRummy() {}
+NOT_YET void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int) {}
+NOT_YET void MainClassS::makeGameEndingPanelRummyDetailsVisible(int, const RummyGameEnding&) {}
+NOT_YET void MainClassS::removeGameEndingPanelRummyDetails() {}
+NOT_YET void MainClassS::kisiBilgiEkraniniGoster(const PlayerRecord&) {}
+NOT_YET void MainClassS::saklaKisiBilgiEkrani() {}
+NOT_YET auto MainClassS::getKisiBilgiEkrani() -> Ref<KisiBilgiEkrani2S> { return {}; }
+NOT_YET void MainClassS::sikayetEkraniAc(const PlayerRecord&) {}
+NOT_YET void MainClassS::saklaSikayetEkrani() {}
+NOT_YET void MainClassS::removeComplaintPlayerPanel() {}
+NOT_YET void MainClassS::makeEmailChangePanelVisible() {}
+NOT_YET void MainClassS::removeEmailChangePanel() {}
+NOT_YET void MainClassS::makePasswordChangePanelVisible() {}
+NOT_YET void MainClassS::removePasswordChangePanel() {}
+NOT_YET void MainClassS::makeAvatarChangePanelVisible() {}
+NOT_YET void MainClassS::removeAvatarChangePanel() {}
+NOT_YET void MainClassS::makeNameChangePanelVisible() {}
+NOT_YET void MainClassS::removeNameChangePanel() {}
+NOT_YET void MainClassS::magazaAbilityBuyGorunurYap() {}
+NOT_YET void MainClassS::removeMagazaAbility() {}
+NOT_YET void MainClassS::magazaAbilityOpenVipPanel() {}
+NOT_YET void MainClassS::magazaAbilityOpenShieldPanel() {}
+NOT_YET void MainClassS::magazaAbilityOpenBoostPanel() {}
+NOT_YET void MainClassS::makeMagazaAbilityBuyOkeyVisible() {}
+NOT_YET void MainClassS::removeMagazaAbilityBuyOkey() {}
+NOT_YET auto MainClassS::getMagazaAbilityBuyOkey() -> Ref<MagazaAbilityBuyOkeyS> { return {}; }
+NOT_YET void MainClassS::makeAdvertOkeyVisible() {}
+NOT_YET void MainClassS::removeAdvertOkey() {}
+NOT_YET void MainClassS::makeClubsPanelVisible() {}
+NOT_YET void MainClassS::removeClubsPanel() {}
+NOT_YET void MainClassS::refreshClubsPanelInfoData(const ClubRecord&) {}
+NOT_YET void MainClassS::makeClubPanelVisible(const ClubRecord&, bool) {}
+NOT_YET void MainClassS::removeClubPanel() {}
+NOT_YET void MainClassS::refreshClubPanelInfoData(const ClubRecord&) {}
+NOT_YET void MainClassS::refreshClubPanelMembersData(const ClubRecord&) {}
+NOT_YET void MainClassS::refreshClubPanelMessagesData(const ClubRecord&) {}
+NOT_YET void MainClassS::refreshClubPanelNotificationCount() {}
+NOT_YET void MainClassS::makeClubOptionsPanelVisible() {}
+NOT_YET void MainClassS::removeClubOptionsPanel() {}
+NOT_YET void MainClassS::refreshClubOptionsPanelNotificationCount() {}
+NOT_YET void MainClassS::showClubMemberPanel(const Ref<ClubMemberPanel>&) {}
+NOT_YET void MainClassS::removeClubMemberPanel() {}
+NOT_YET void MainClassS::makeClubCreatePanelVisible() {}
+NOT_YET void MainClassS::removeClubCreatePanel() {}
+NOT_YET void MainClassS::showClubEditPanel() {}
+NOT_YET void MainClassS::removeClubEditPanel() {}
+NOT_YET void MainClassS::showClubAddPointPanel() {}
+NOT_YET void MainClassS::removeClubAddPointPanel() {}
+NOT_YET void MainClassS::refreshClubAddPointPanelData() {}
+NOT_YET void MainClassS::showClubSeasonsPanel(const ClubRecord&) {}
+NOT_YET void MainClassS::removeClubSeasonsPanel() {}
+NOT_YET void MainClassS::refreshClubSeasonsPanel(const ClubRecord&) {}
+NOT_YET void MainClassS::showClubApplicationsPanel() {}
+NOT_YET void MainClassS::removeClubApplicationsPanel() {}
+NOT_YET void MainClassS::refreshClubApplicationsPanelPlayerData(const PlayerRecord&) {}
+NOT_YET void MainClassS::refreshClubApplicationsPanelList() {}
+NOT_YET void MainClassS::makeClubsSuggestedPanelVisible() {}
+NOT_YET void MainClassS::removeClubsSuggestedPanel() {}
+NOT_YET void MainClassS::refreshClubsSuggestedPanel(const Clubs&) {}
+NOT_YET void MainClassS::showClubSearchPanel() {}
+NOT_YET void MainClassS::removeClubSearchPanel() {}
+NOT_YET void MainClassS::refreshClubSearchPanel(const Clubs&) {}
+NOT_YET void MainClassS::makeLevelUpPanelVisible(const std::string&, const std::string&) {}
+NOT_YET void MainClassS::removeLevelUpPanel() {}
+NOT_YET void MainClassS::showLeagueFinalizedPanel() {}
+NOT_YET void MainClassS::removeLeagueFinalizedPanel(const Ref<LeagueFinalizedPanel>&) {}
+NOT_YET void MainClassS::showLevelUpPanelOrLeagueFinalizedPanelIfInvisible() {}
+NOT_YET void MainClassS::makeTournamentPanelVisible() {}
+NOT_YET void MainClassS::removeTournamentPanel() {}
+NOT_YET void MainClassS::refreshTournamentPanel() {}
+NOT_YET void MainClassS::tournamentPanelClearScreen() {}
+NOT_YET void MainClassS::tournamentPanelPlayerJoined(const PlayerRecord&) {}
+NOT_YET void MainClassS::tournamentPanelPlayerLeft(int) {}
+NOT_YET void MainClassS::tournamentPanelChatMessageArrived(int, const std::string&) {}
+NOT_YET void MainClassS::tournamentPanelChatStatusArrived() {}
+NOT_YET void MainClassS::makeTournamentResultsPanelVisible(const TournamentReport&, bool, bool) {}
+NOT_YET void MainClassS::makeCurrentTournamentResultsPanelVisible() {}
+NOT_YET void MainClassS::makeTournamentResultsPanelInvisible() {}
+NOT_YET auto MainClassS::isTournamentResultsPanelVisible() -> bool { return {}; }
+NOT_YET auto MainClassS::isTournamentResultsPanelShowingOurTablesTournament() -> bool { return {}; }
+NOT_YET void MainClassS::makeLevelProgressPanelVisible(bool, bool) {}
+NOT_YET void MainClassS::removeLevelProgressPanel() {}
+NOT_YET void MainClassS::refreshLevelProgressPanel(bool, bool, bool) {}
+NOT_YET void MainClassS::makeTreasureRoomPanelVisible(bool) {}
+NOT_YET void MainClassS::removeTreasureRoomPanel() {}
+NOT_YET void MainClassS::makeTreasureOpenPanelVisible(int, double) {}
+NOT_YET void MainClassS::removeTreasureOpenPanel() {}
+NOT_YET void MainClassS::makeLoginRewardPanelVisible() {}
+NOT_YET void MainClassS::removeLoginRewardPanel() {}
+NOT_YET void MainClassS::refreshLoginRewardPanel(bool) {}
+NOT_YET void MainClassS::makeDailyTopPanelVisible() {}
+NOT_YET void MainClassS::removeDailyTopPanel() {}
+NOT_YET void MainClassS::refreshDailyTopPanelPlayers() {}
+NOT_YET void MainClassS::refreshDailyTopPanelCompletedGameAmount() {}
+NOT_YET void MainClassS::refreshDailyTopPanelRewardedPlayers() {}
+NOT_YET void MainClassS::makeDailyRewardPanelVisible(bool) {}
+NOT_YET void MainClassS::removeDailyRewardPanel() {}
+NOT_YET void MainClassS::makeDailyRewardPanelRefreshIfVisible() {}
+NOT_YET void MainClassS::makeLeaderboardPanelVisible(const std::shared_ptr<Players>&, bool) {}
+NOT_YET void MainClassS::removeLeaderboardPanel() {}
+NOT_YET void MainClassS::showLeaguePanel() {}
+NOT_YET void MainClassS::removeLeaguePanel() {}
+NOT_YET void MainClassS::refreshLeaguePanelData() {}
+NOT_YET void MainClassS::showLeaguePanelInfoButton() {}
+NOT_YET void MainClassS::showLeagueMedalsPanel(const PlayerRecord&) {}
+NOT_YET void MainClassS::removeLeagueMedalsPanel() {}
+NOT_YET void MainClassS::showLeagueInformationPanel() {}
+NOT_YET void MainClassS::removeLeagueInformationPanel() {}
+NOT_YET void MainClassS::leagueInformationPanelRenderWinningsData() {}
+NOT_YET void MainClassS::showClubLeaderboardMainPanel(bool) {}
+NOT_YET void MainClassS::removeClubLeaderboardMainPanel() {}
+NOT_YET void MainClassS::refreshClubLeaderboardClubData(const Clubs&) {}
+NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {}
+NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {}
+NOT_YET void MainClassS::refreshClubLeaderboardGoldData() {}
+NOT_YET void MainClassS::refreshClubLeaderboardChampionsData() {}

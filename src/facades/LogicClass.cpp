@@ -1,0 +1,4 @@
+#include "facades/LogicClass.h"
+
+LogicClass::LogicClass(MainClassS* screens) { mainClass = screens; }
+LogicClass::~LogicClass() = default;

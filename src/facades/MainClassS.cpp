@@ -1,0 +1,3 @@
+#include "facades/MainClassS.h"
+
+MainClassS::~MainClassS() = default;

@@ -1,0 +1,63 @@
+#pragma once
+#include <cmath>
+#include <exception>
+#include <string>
+
+#include "engine/Owner.h"
+#include "facades/Edition.h"
+
+class LogicClass;
+class MainClassS;
+
+/**
+ * The application: which edition runs, on what, and how large a design unit is. Everybody reads it; its
+ * start-up steps stand in session/.
+ */
+class Start : public engine::Owner {
+public:
+    // Exactly one is true.
+    static inline bool isPisti = false;
+    static inline bool isOkey = false;
+    static inline bool isRummy = false;
+    static inline bool isGin = false;
+    static inline bool is101 = false;
+    /** The landscape screens, laid out on 1280 x 720: every edition but Pişti. */
+    static inline bool isHorizontalNewUI = false;
+    /** Sets the flags above and the edition's values in C. Comes before everything else. */
+    static void setGameCode(Edition edition);
+    static Edition edition();
+
+    /** Stage pixels for a length in design units. */
+    static double sV(double units) { return std::floor(units * scaleFactor + 0.5); }
+    static double sVFloor(double units) { return std::floor(units * scaleFactor); }
+    static inline double scaleFactor = 1;
+    /** The empty bands left and right, and above and below, of the design area; whole screens add them. */
+    static inline double paddingWidth = 0;
+    static inline double paddingHeight = 0;
+    static inline double backgroundScaleFactor = 0;
+
+    static bool isAndroid();
+    static bool isIOS();
+    static bool isMobile() { return isAndroid() || isIOS(); }
+    /** "AND", "IOS" or "OTH". */
+    static std::string getDeviceShortName();
+
+    /** False while the app is in the background: nothing is drawn and no incoming packet is read. */
+    static inline bool RENDO_ACTIVE_STATUS = true;
+
+    static inline Start* starterClass = nullptr;
+    /** The session; there is none before the main screens exist. */
+    static inline LogicClass* logicClass = nullptr;
+    /** Starts the session. Called by the screen manager once its main screens exist. */
+    static void setMainClass(MainClassS* mainClass);
+
+    /** Every screen lays itself out again, and takes its texts anew. */
+    static void dispatchResizeEvent();
+
+    /**
+     * Reports an error, at most three in a run, and never fails itself. In a catch block pass
+     * std::current_exception(); without an error the special message stands in its place.
+     */
+    static void handleThisError(std::exception_ptr error, const std::string& additionalMessage = {},
+                                const std::string& specialMessageInsteadOfError = {}) noexcept;
+};
