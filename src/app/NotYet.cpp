@@ -7,16 +7,9 @@
 
 #define NOT_YET __attribute__((weak))
 
-NOT_YET void Start::setGameCode(Edition) {}
-NOT_YET auto Start::edition() -> Edition { return {}; }
-NOT_YET auto Start::sV(double) -> double { return {}; }
-NOT_YET auto Start::sVFloor(double) -> double { return {}; }
-NOT_YET auto Start::isAndroid() -> bool { return {}; }
-NOT_YET auto Start::isIOS() -> bool { return {}; }
-NOT_YET auto Start::isMobile() -> bool { return {}; }
-NOT_YET auto Start::getDeviceShortName() -> std::string { return {}; }
 NOT_YET void Start::setMainClass(MainClassS*) {}
 NOT_YET void Start::dispatchResizeEvent() {}
+NOT_YET void Start::handleThisError(std::exception_ptr, const std::string&, const std::string&) noexcept {}
 
 NOT_YET void C::setGameSpecificVariables() {}
 NOT_YET auto C::getAdvertsAppId() -> std::string { return {}; }
@@ -43,7 +36,6 @@ NOT_YET void C::playChatSound() {}
 NOT_YET void C::playPrivateChatSound() {}
 NOT_YET void C::kisiBilgiEkraniInfoObjectUpdate(int, const PlayerStatistics&) {}
 
-NOT_YET LogicClass::LogicClass(MainClassS*) {}
 NOT_YET void LogicClass::sendPacketToHost(const Packet&) {}
 NOT_YET void LogicClass::sendLogCommon(const std::string&) {}
 NOT_YET auto LogicClass::getLastPacketReceiveTime() const -> double { return {}; }
@@ -62,7 +54,8 @@ NOT_YET void LogicClass::facebookAsamasiGecildi(const std::string&, const std::s
 NOT_YET void LogicClass::facebookQivGirisBasarisiz(const std::string&) {}
 NOT_YET void LogicClass::logoutQivFacebook() {}
 NOT_YET void LogicClass::connectApple() {}
-NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&, const std::string&, bool) {}
+NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&,
+                                         const std::string&, bool) {}
 NOT_YET void LogicClass::appleQivError(const std::string&) {}
 NOT_YET void LogicClass::appleQivRevoked() {}
 NOT_YET void LogicClass::appleQivLogout() {}
@@ -162,7 +155,6 @@ NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyQuest(Body&) {}
 
 NOT_YET MainClassS::MainClassS() {}
-NOT_YET MainClassS::~MainClassS() {}
 NOT_YET auto MainClassS::panels() -> PanelSlots& { throw std::logic_error("not built yet"); }
 NOT_YET void MainClassS::makeForemostComponent(engine::Node*) {}
 NOT_YET void MainClassS::addComponent(engine::Node*) {}
@@ -195,7 +187,9 @@ NOT_YET void MainClassS::makeUstBilgiEkraniVisible() {}
 NOT_YET void MainClassS::makeUstBilgiEkraniInvisible() {}
 NOT_YET void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string&, bool) {}
 NOT_YET void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>&) {}
+NOT_YET void MainClassS::makeNotificationZoneVisible(const std::string&) {}
 NOT_YET void MainClassS::removeNotificationZone() {}
+NOT_YET void MainClassS::makeLoginNotificationZoneVisible(const std::string&) {}
 NOT_YET void MainClassS::removeLoginNotificationZone() {}
 NOT_YET void MainClassS::makeScreenBottomBlackMakerVisible() {}
 NOT_YET void MainClassS::makeScreenBorderShowerVisible() {}
@@ -216,7 +210,8 @@ NOT_YET void MainClassS::makeDoYouWantToLeaveGamePanelVisible() {}
 NOT_YET void MainClassS::removeDoYouWantToLeaveGamePanel() {}
 NOT_YET void MainClassS::makeDoYouWantToGoDoublePanelVisible() {}
 NOT_YET void MainClassS::makeDoYouWantToDisableChatPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord&, const Ref<PrivateChatPanelS>&) {}
+NOT_YET void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord&,
+                                                                 const Ref<PrivateChatPanelS>&) {}
 NOT_YET void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord&) {}
 NOT_YET void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {}
 NOT_YET void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool) {}

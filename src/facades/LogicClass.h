@@ -14,9 +14,9 @@ class Player;
 class PrivateChatManager;
 
 /**
- * The session: one for the whole run, reached as Start::logicClass. It signs in, holds the connection and takes
- * every packet that comes in. Each operation is defined in the folder that it touches; which packet reaches
- * which reader stands in app/PacketTable.cpp.
+ * The session: one for the whole run, reached as Start::logicClass. It signs in, holds the connection and
+ * takes every packet that comes in. Each operation is defined in the folder that it touches; which packet
+ * reaches which reader stands in app/PacketTable.cpp.
  */
 class LogicClass : public engine::Owner {
 public:
@@ -112,7 +112,8 @@ public:
     std::shared_ptr<PrivateChatManager> privateChatManager;
 
     // Packets -----------------------------------------------------------------------------------------------
-    // Each reader gets the body, positioned behind its head, and may throw: then the rest is dropped and reported.
+    // Each reader gets the body, positioned behind its head, and may throw: then the rest is dropped and
+    // reported.
 
     /** Finds the reader of a packet and runs it. */
     void gelenPaketiIncele(Body& packet);
@@ -135,12 +136,12 @@ public:
     void arrived_packetCodeHalfGame(Body& body);
 
     // Saloon and seats (saloon/)
-    void packetID_3_Geldi(Body& body);  // players of a saloon
-    void packetID_4_Geldi(Body& body, bool saloonIdInPacket, int saloonId);  // a player came
-    void packetID_5_Geldi(Body& body);                                       // a player left
-    void packetID_6_Geldi(Body& body);                                       // we may enter
-    void packetID_8_Geldi(Body& body);                                       // we left
-    void packetID_9_Geldi(Body& body);                                       // we left our table
+    void packetID_3_Geldi(Body& body);                                        // players of a saloon
+    void packetID_4_Geldi(Body& body, bool saloonIdInPacket, int saloonId);   // a player came
+    void packetID_5_Geldi(Body& body);                                        // a player left
+    void packetID_6_Geldi(Body& body);                                        // we may enter
+    void packetID_8_Geldi(Body& body);                                        // we left
+    void packetID_9_Geldi(Body& body);                                        // we left our table
     void packetID_10_Geldi(Body& body, bool saloonIdInPacket, int saloonId);  // one table
     void packetID_11_Geldi(Body& body);                                       // tables of a saloon
     void packetID_12_Geldi(Body& body);                                       // we sat down
@@ -153,10 +154,10 @@ public:
     void packetID_31_Geldi(Body& body);                                       // too many kicks
     void packetID_32_Geldi(Body& body);                                       // too many tables opened
     void packetID_33_Geldi(Body& body);                                       // too many saloons entered
-    void packetID_34_Geldi(Body& body);                                       // kicked from that table, or blocked
-    void packetID_38_Geldi(Body& body);                                       // too many tables joined
-    void packetID_41_Geldi(Body& body);                                       // a table's new settings
-    void packetID_47_Geldi(Body& body);                                       // an invitation to a table
+    void packetID_34_Geldi(Body& body);  // kicked from that table, or blocked
+    void packetID_38_Geldi(Body& body);  // too many tables joined
+    void packetID_41_Geldi(Body& body);  // a table's new settings
+    void packetID_47_Geldi(Body& body);  // an invitation to a table
     void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(Body& body);
     void arrived_packetCodeYouCannotEnterATableLowGold(Body& body);
     /** The form in which a player stands in saloon lists and in the tournament's waiting room. */

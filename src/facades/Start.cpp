@@ -1,6 +1,18 @@
 #include "facades/Start.h"
 
+#include "engine/Runtime.h"
 #include "facades/C.h"
+
+namespace {
+
+/** Read once: a device does not change its kind. */
+bool platformBegins(std::string_view name) {
+    if (!engine::hasRuntime()) return false;
+    static const std::string platform = engine::runtime().platform().versionText();
+    return platform.starts_with(name);
+}
+
+}  // namespace
 
 void Start::setGameCode(Edition edition) {
     isPisti = edition == Edition::pisti;
@@ -13,7 +25,13 @@ void Start::setGameCode(Edition edition) {
 }
 
 Edition Start::edition() {
-    return isPisti ? Edition::pisti : isRummy ? Edition::rummy : isGin ? Edition::gin : is101 ? Edition::yuzbir : Edition::okey;
+    return isPisti   ? Edition::pisti
+           : isRummy ? Edition::rummy
+           : isGin   ? Edition::gin
+           : is101   ? Edition::yuzbir
+                     : Edition::okey;
 }
 
+bool Start::isAndroid() { return platformBegins("AND"); }
+bool Start::isIOS() { return platformBegins("IOS"); }
 std::string Start::getDeviceShortName() { return isAndroid() ? "AND" : isIOS() ? "IOS" : "OTH"; }

@@ -1,0 +1,44 @@
+// The engine's names, for the client. Screens and models write Node, not engine::Node.
+#pragma once
+#include "engine/ByteBuffer.h"
+#include "engine/Engine.h"
+
+using engine::ByteBuffer;
+
+using engine::Color;
+using engine::Point;
+using engine::Rectangle;
+using engine::Size;
+using engine::Transform;
+
+using engine::Canvas;
+using engine::Container;
+using engine::Control;
+using engine::Image;
+using engine::Node;
+using engine::Scale9Image;
+using engine::Stage;
+using engine::Texture;
+
+using engine::Emitter;
+using engine::Event;
+using engine::Key;
+using engine::KeyPress;
+using engine::make;
+using engine::Owner;
+using engine::Ref;
+using engine::Touch;
+using engine::TouchPhase;
+
+using engine::after;
+using engine::afterGlobal;
+using engine::Ease;
+using engine::every;
+using engine::everyFrame;
+using engine::everyGlobal;
+using engine::removeTweens;
+using engine::Running;
+using engine::Timer;
+using engine::Tween;
+using engine::tween;
+using engine::wallMillis;
