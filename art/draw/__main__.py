@@ -1,5 +1,6 @@
 """Draws the pictures of the art list as SVG files; see art/README.md."""
 import argparse
+import collections
 import pathlib
 import sys
 
@@ -8,7 +9,7 @@ sys.dont_write_bytecode = True
 import kit
 import registry
 import sheet
-from picture import pictures
+from picture import pictures, unloaded
 
 # Soft pictures lose nothing at half their size; all others stay sharp.
 HALF_DENSITY = {"backgrounds", "effects", "animation-aura", "animation-level", "animation-lobby", "animation-logo"}
@@ -36,23 +37,29 @@ def write_if_changed(file, text):
 
 def write_all(folder):
     """One file a picture, and pictures.tsv, which tells the packer where each belongs."""
-    lines, missing, kept = [], [], set()
+    lines, missing, kept = [], collections.defaultdict(list), set()
     for picture in pictures():
         name = f"{picture.atlas}/{picture.region}.svg"
-        svg = draw(picture)
+        try:
+            svg = draw(picture)
+        except Exception as error:  # one broken drawing must not keep all the others from the programs
+            print(f"warning: {picture.slot} can't be drawn: {type(error).__name__}: {error}")
+            svg = None
         if svg:
             write_if_changed(folder / name, svg)
             kept.add(folder / name)
         else:
-            missing.append(picture)
+            missing[picture.group].append(f"{picture.slot} ({picture.width} x {picture.height})")
         density = .5 if picture.group in HALF_DENSITY else 1
         lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density,
                                          name if svg else ""))))
     for old in set(folder.glob("*/*.svg")) - kept:
         old.unlink()
     write_if_changed(folder / "pictures.tsv", "\n".join(lines) + "\n")
-    for picture in missing:
-        print(f"no picture yet: {picture.slot} ({picture.width} x {picture.height}, {picture.atlas})")
+    for group, names in missing.items():
+        print(f"warning: no picture yet in {group}: {', '.join(dict.fromkeys(names))}")
+    for slot, edition in unloaded():
+        print(f"warning: edition {edition} reads {slot} but loads no atlas with it")
 
 
 def write_sheet(file, groups, slots, atlas, zoom, tallest):

@@ -6,14 +6,14 @@ from dataclasses import dataclass
 
 ART = pathlib.Path(__file__).resolve().parent.parent
 
-# The edition that an atlas belongs to alone; all others are shared by several.
-EDITION_OF_ATLAS = {
-    "logoAnimation0": "O", "atlasAnim1": "O", "atlasAnim2": "O",
-    "logoAnimation0Y": "Z", "atlasAnim1Y": "Z", "atlasAnim2Y": "Z", "atlas101": "Z",
-    "logoAnimation0R": "R", "atlasAnim1R": "R", "atlasAnim2R": "R", "atlasAnim3R": "R",
-    "logoAnimation0G": "G", "atlasAnim1G": "G", "atlasAnim2G": "G", "animfx": "G",
-    "atlasPisti": "P",
-}
+
+def _table(name):
+    with open(ART / name, encoding="utf-8", newline="") as file:
+        return list(csv.DictReader(file, delimiter="\t", quoting=csv.QUOTE_NONE))
+
+
+# atlas -> letters of the editions that load it, in the order of loading
+ATLASES = {row["atlas"]: row["editions"] for row in _table("atlases.tsv")}
 
 
 @dataclass(frozen=True)
@@ -45,7 +45,8 @@ class Picture:
     @property
     def edition(self):
         """The letter of the one edition that loads the atlas, or "" when several do."""
-        return EDITION_OF_ATLAS.get(self.atlas, self.editions if len(self.editions) == 1 else "")
+        loading = ATLASES[self.atlas]
+        return loading if len(loading) == 1 else self.editions if len(self.editions) == 1 else ""
 
 
 def _variants(text):
@@ -59,13 +60,18 @@ def _variants(text):
 
 def pictures():
     result = []
-    with open(ART / "list.tsv", encoding="utf-8", newline="") as file:
-        for row in csv.DictReader(file, delimiter="\t", quoting=csv.QUOTE_NONE):
-            variants = _variants(row["variants"] or "")
-            grid = tuple(int(n) for n in re.findall(r"\d+", row["scale9"])[:4])
-            for atlas in row["atlas"].split("+"):
-                width, height, words = variants.get(atlas, (None, None, ""))
-                result.append(Picture(row["region"], row["slot"], row["group"], width or int(row["width"]),
-                                      height or int(row["height"]), row["editions"], atlas, row["look"], words,
-                                      row["drawn"], grid))
+    for row in _table("list.tsv"):
+        variants = _variants(row["variants"] or "")
+        grid = tuple(int(n) for n in re.findall(r"\d+", row["scale9"])[:4])
+        for atlas in row["atlas"].split("+"):
+            width, height, words = variants.get(atlas, (None, None, ""))
+            result.append(Picture(row["region"], row["slot"], row["group"], width or int(row["width"]),
+                                  height or int(row["height"]), row["editions"], atlas, row["look"], words,
+                                  row["drawn"], grid))
     return result
+
+
+def unloaded():
+    """Slots that an edition shows but finds in none of its atlases."""
+    return [(row["slot"], edition) for row in _table("list.tsv") for edition in row["editions"]
+            if not any(edition in ATLASES[atlas] for atlas in row["atlas"].split("+"))]

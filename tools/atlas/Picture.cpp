@@ -1,0 +1,151 @@
+#include "Picture.h"
+
+#include <librsvg/rsvg.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <memory>
+#include <stdexcept>
+
+namespace {
+// A shorter run isn't worth a third piece at drawing.
+constexpr int shortestMiddle = 24;
+// How far two colours may lie apart and still count as equal: below what an eye can tell.
+constexpr int sameColour = 1;
+
+/** Multiplied colours, as cairo draws them. */
+Pixels draw(const Picture& picture) {
+    GError* error = nullptr;
+    const auto fail = [&](const char* step) {
+        const std::string reason = error ? error->message : "unknown reason";
+        g_clear_error(&error);
+        throw std::runtime_error(picture.source.string() + ": " + step + ": " + reason);
+    };
+    const std::unique_ptr<GFile, decltype(&g_object_unref)> file(g_file_new_for_path(picture.source.c_str()),
+                                                                 &g_object_unref);
+    const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> drawing(
+        rsvg_handle_new_from_gfile_sync(file.get(), RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error),
+        &g_object_unref);
+    if (!drawing) fail("can't be read");
+
+    Pixels result(std::max(1, int(std::lround(picture.width * picture.density))),
+                  std::max(1, int(std::lround(picture.height * picture.density))));
+    cairo_surface_t* surface = cairo_image_surface_create_for_data(
+        reinterpret_cast<unsigned char*>(result.data.data()), CAIRO_FORMAT_ARGB32, result.width,
+        result.height, result.width * 4);
+    cairo_t* context = cairo_create(surface);
+    const RsvgRectangle all{0, 0, double(result.width), double(result.height)};
+    const bool drawn = rsvg_handle_render_document(drawing.get(), context, &all, &error);
+    cairo_destroy(context);
+    cairo_surface_destroy(surface);
+    if (!drawn) fail("can't be drawn");
+    return result;
+}
+
+Pixels cut(const Pixels& from, int left, int top, int width, int height) {
+    Pixels result(width, height);
+    for (int y = 0; y < height; ++y)
+        std::copy_n(&from.data[std::size_t(top + y) * from.width + left], width,
+                    &result.data[std::size_t(y) * width]);
+    return result;
+}
+
+/** Keeps one pixel of the transparent margin, so that the picture's edge stays smooth when it is turned. */
+void trim(Picture& picture) {
+    const Pixels& all = picture.pixels;
+    int left = all.width, top = all.height, right = 0, bottom = 0;
+    for (int y = 0; y < all.height; ++y)
+        for (int x = 0; x < all.width; ++x)
+            if (all.at(x, y) >> 24) {
+                left = std::min(left, x), right = std::max(right, x + 1);
+                top = std::min(top, y), bottom = std::max(bottom, y + 1);
+            }
+    if (right == 0) left = top = 0, right = bottom = 1;
+    left = std::max(0, left - 1), top = std::max(0, top - 1);
+    right = std::min(all.width, right + 1), bottom = std::min(all.height, bottom + 1);
+    picture.left = left, picture.top = top;
+    picture.pixels = cut(all, left, top, right - left, bottom - top);
+}
+
+bool alike(std::uint32_t a, std::uint32_t b) {
+    if (a == b) return true;
+    for (int shift = 0; shift < 32; shift += 8)
+        if (std::abs(int(a >> shift & 255) - int(b >> shift & 255)) > sameColour) return false;
+    return true;
+}
+
+/** The longest run of lines that all look like its first one. */
+template <class SameLines>
+Middle longestRun(int lines, SameLines same) {
+    Middle best;
+    for (int first = 0; first + best.length < lines;) {
+        int end = first + 1;
+        while (end < lines && same(first, end)) ++end;
+        if (end - first > best.length) best = {first, end - first};
+        first = end;
+    }
+    return best.length >= shortestMiddle ? best : Middle{};
+}
+
+void foldMiddles(Picture& picture) {
+    const Pixels& all = picture.pixels;
+    picture.columns = longestRun(all.width, [&](int a, int b) {
+        for (int y = 0; y < all.height; ++y)
+            if (!alike(all.at(a, y), all.at(b, y))) return false;
+        return true;
+    });
+    picture.rows = longestRun(all.height, [&](int a, int b) {
+        return std::equal(&all.data[std::size_t(a) * all.width],
+                          &all.data[std::size_t(a) * all.width] + all.width,
+                          &all.data[std::size_t(b) * all.width], alike);
+    });
+    const auto [column, columns] = picture.columns;
+    const auto [row, rows] = picture.rows;
+    Pixels folded(all.width - columns + 1, all.height - rows + 1);
+    for (int y = 0; y < folded.height; ++y)
+        for (int x = 0; x < folded.width; ++x)
+            folded.at(x, y) = all.at(x > column ? x + columns - 1 : x, y > row ? y + rows - 1 : y);
+    picture.pixels = std::move(folded);
+}
+
+/** Multiplied blue-green-red-alpha words to straight red-green-blue-alpha bytes. */
+void straighten(Pixels& pixels) {
+    for (std::uint32_t& pixel : pixels.data) {
+        const std::uint32_t alpha = pixel >> 24;
+        const auto channel = [&](int shift) {
+            return alpha ? std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha) : 0u;
+        };
+        pixel = channel(16) | channel(8) << 8 | channel(0) << 16 | alpha << 24;
+    }
+}
+
+/** Transparent pixels take their neighbours' colour; otherwise smoothing draws a dark line round the picture.
+ */
+void bleed(Pixels& pixels) {
+    constexpr int reach = 2;
+    for (int step = 0; step < reach; ++step) {
+        const Pixels before = pixels;
+        for (int y = 0; y < pixels.height; ++y)
+            for (int x = 0; x < pixels.width; ++x) {
+                if (before.at(x, y)) continue;
+                std::uint32_t sum[3]{}, found = 0;
+                for (int v = std::max(0, y - 1); v <= std::min(pixels.height - 1, y + 1); ++v)
+                    for (int u = std::max(0, x - 1); u <= std::min(pixels.width - 1, x + 1); ++u)
+                        if (const std::uint32_t near = before.at(u, v)) {
+                            ++found;
+                            for (int i = 0; i < 3; ++i) sum[i] += near >> 8 * i & 255;
+                        }
+                if (found) pixels.at(x, y) = sum[0] / found | sum[1] / found << 8 | sum[2] / found << 16;
+            }
+    }
+}
+}  // namespace
+
+void render(Picture& picture) {
+    picture.pixels = draw(picture);
+    trim(picture);
+    foldMiddles(picture);
+    straighten(picture.pixels);
+    bleed(picture.pixels);
+}
