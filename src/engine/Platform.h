@@ -13,6 +13,7 @@ namespace engine {
 
 struct Batch;
 struct Bitmap;
+class TexturePage;
 
 /** The window and what comes in through it. It tells the runtime of input, sizes and activity. */
 class Window {
@@ -23,6 +24,8 @@ public:
     virtual void poll(double longestWaitMillis) = 0;
     virtual void show(std::span<const Batch> batches) = 0;
     virtual Bitmap snapshot() = 0;
+    /** Brings a page to the device ahead of its first use. */
+    virtual void prepare(TexturePage&) {}
     virtual void setTitle(const std::string&) {}
     virtual void openKeyboard(const Rectangle& /*input*/) {}
     virtual void closeKeyboard() {}
@@ -105,7 +108,7 @@ public:
 /** One TCP link as the system gives it: never blocks, tells nothing by itself. Socket stands on it. */
 class Link {
 public:
-    enum class State { connecting, open, closed, failed, refused };
+    enum class State { connecting, open, closed, failed };
     virtual ~Link() = default;
     virtual State state() = 0;
     /** Takes what has arrived; nothing when nothing has. */

@@ -17,6 +17,16 @@ Texture Texture::whole(std::string name, std::shared_ptr<TexturePage> page, cons
     return texture;
 }
 
+const Bitmap& TexturePage::pixels() {
+    if (source && canvas.pixels.empty()) canvas = source();
+    return canvas;
+}
+
+void TexturePage::release() {
+    changed = {};
+    if (source) canvas = {};
+}
+
 TextureRef Texture::ofColor(std::uint32_t color) {
     static std::map<std::uint32_t, TextureRef> made;
     TextureRef& texture = made[color];

@@ -19,8 +19,12 @@ public:
     TexturePage(int width, int height) : width(width), height(height), canvas(width, height) {}
 
     void write(int x, int y, const Bitmap& piece);
-    /** The whole page, for the device. */
-    Bitmap pixels() const { return source ? source() : canvas; }
+    /** Pixels that were decoded ahead, on another core; kept until the device has them. */
+    void provide(Bitmap pixels) { canvas = std::move(pixels); }
+    /** The whole page, for the device: decoded now unless it was provided. */
+    const Bitmap& pixels();
+    /** The device has a copy: an atlas page need not keep its own. */
+    void release();
 
     const int width, height;
     /** What was written since the device last looked. */

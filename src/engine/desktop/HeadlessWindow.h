@@ -1,0 +1,33 @@
+#pragma once
+#include <memory>
+
+#include "engine/Platform.h"
+
+namespace engine {
+
+class OffscreenCanvas;
+
+/** A window that nobody sees. It draws only when somebody asks for a picture. */
+class HeadlessWindow : public Window {
+public:
+    explicit HeadlessWindow(Size size);
+    ~HeadlessWindow() override;
+
+    Size size() const override { return stageSize; }
+    void resize(Size size);
+    void poll(double) override {}
+    void show(std::span<const Batch> batches) override;
+    Bitmap snapshot() override;
+    std::string clipboard() override { return copied; }
+    void setClipboard(const std::string& text) override { copied = text; }
+
+    int framesShown = 0;
+    std::size_t drawCalls = 0;
+
+private:
+    Size stageSize;
+    std::string copied;
+    std::unique_ptr<OffscreenCanvas> canvas;
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+#include <SDL.h>
+
+#include <memory>
+#include <span>
+
+#include "engine/Painter.h"
+
+namespace engine {
+
+/** Draws batches with an SDL renderer and keeps its copies of the pages. */
+class SdlGraphics {
+public:
+    explicit SdlGraphics(SDL_Window* window, Uint32 flags);
+    ~SdlGraphics();
+    SdlGraphics(const SdlGraphics&) = delete;
+
+    void draw(std::span<const Batch> batches);
+    void prepare(TexturePage& page) { copyOf(page); }
+    void present() { SDL_RenderPresent(renderer); }
+    /** Draws into a picture of that size instead of the window, and reads it back. */
+    Bitmap drawToBitmap(std::span<const Batch> batches, int width, int height);
+    /** The device forgot everything; the next frame brings it back. */
+    void forgetCopies() { ++*generation; }
+
+private:
+    struct Copy;
+    SDL_Texture* copyOf(TexturePage& page);
+
+    SDL_Renderer* renderer;
+    /** Copies of an older generation are void. Pages outlive the renderer, so they look at this, not at it. */
+    std::shared_ptr<int> generation = std::make_shared<int>(0);
+};
+
+}  // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/Platform.h"
+
+namespace engine {
+
+class SdlGraphics;
+
+/** A resizable desktop window. Its left mouse button is a finger, Escape is the back key. */
+class SdlWindow : public Window {
+public:
+    SdlWindow(const std::string& title, int width, int height);
+    ~SdlWindow() override;
+
+    Size size() const override;
+    void poll(double longestWaitMillis) override;
+    void show(std::span<const Batch> batches) override;
+    Bitmap snapshot() override;
+    void prepare(TexturePage& page) override;
+    void setTitle(const std::string& title) override;
+    void openKeyboard(const Rectangle& input) override;
+    void closeKeyboard() override;
+    std::string clipboard() override;
+    void setClipboard(const std::string& text) override;
+    void wake() override;
+
+private:
+    struct Parts;
+
+
+    std::unique_ptr<Parts> parts;
+};
+
+}  // namespace engine
