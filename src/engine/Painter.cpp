@@ -25,6 +25,7 @@ void Painter::begin(Size stage) {
     for (std::size_t i = 0; i < batchCount; ++i) {
         batchPool[i].vertices.clear();
         batchPool[i].indices.clear();
+        batchPool[i].boxes.clear();
     }
     batchCount = 0;
     state = {};
@@ -190,9 +191,7 @@ void Painter::emit(TexturePage& page, bool isSmooth, std::span<const Corner> cor
     }
     if (high.x <= 0 || high.y <= 0 || low.x >= stageSize.width || low.y >= stageSize.height) return;
 
-    const auto squares = squaresUnder({low.x, low.y, high.x - low.x, high.y - low.y});
-    Batch& batch = batchFor(page, isSmooth, squares);
-    batch.squares |= squares;
+    Batch& batch = batchFor(page, isSmooth, {low.x, low.y, high.x - low.x, high.y - low.y});
     const Color color = state.silhouette.value_or(tint);
     const auto opacity = static_cast<std::uint8_t>(std::lround(std::clamp(alpha, 0.0, 1.0) * 255));
     const int first = static_cast<int>(batch.vertices.size());
@@ -220,18 +219,25 @@ std::bitset<32 * 32> Painter::squaresUnder(const Rectangle& box) const {
     return squares;
 }
 
-Batch& Painter::batchFor(TexturePage& page, bool isSmooth, const std::bitset<32 * 32>& squares) {
-    for (std::size_t back = 1; back <= std::min(batchCount, longestLookBack); ++back) {
-        Batch& batch = batchPool[batchCount - back];
-        if (batch.page == &page && batch.isSmooth == isSmooth) return batch;
-        if ((batch.squares & squares).any()) break;
+Batch& Painter::batchFor(TexturePage& page, bool isSmooth, const Rectangle& box) {
+    const auto squares = squaresUnder(box);
+    Batch* batch = nullptr;
+    for (std::size_t back = 1; back <= std::min(batchCount, longestLookBack) && !batch; ++back) {
+        Batch& earlier = batchPool[batchCount - back];
+        if (earlier.page == &page && earlier.isSmooth == isSmooth) batch = &earlier;
+        const auto liesUnder = [&](const Rectangle& other) { return other.overlaps(box); };
+        if ((earlier.squares & squares).any() && std::ranges::any_of(earlier.boxes, liesUnder)) break;
     }
-    if (batchCount == batchPool.size()) batchPool.emplace_back();
-    Batch& batch = batchPool[batchCount++];
-    batch.page = &page;
-    batch.isSmooth = isSmooth;
-    batch.squares.reset();
-    return batch;
+    if (!batch) {
+        if (batchCount == batchPool.size()) batchPool.emplace_back();
+        batch = &batchPool[batchCount++];
+        batch->page = &page;
+        batch->isSmooth = isSmooth;
+        batch->squares.reset();
+    }
+    batch->squares |= squares;
+    batch->boxes.push_back(box);
+    return *batch;
 }
 
 }  // namespace engine

@@ -24,7 +24,8 @@ struct Batch {
     bool isSmooth = true;
     std::vector<Vertex> vertices;
     std::vector<int> indices;
-    /** Which squares of the stage it touches. */
+    /** What it covers: piece by piece, and roughly as squares of the stage. */
+    std::vector<Rectangle> boxes;
     std::bitset<32 * 32> squares;
 };
 
@@ -108,7 +109,7 @@ private:
     void convex(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint, double alpha,
                 Cutting cutting);
     void emit(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint, double alpha);
-    Batch& batchFor(TexturePage& page, bool isSmooth, const std::bitset<32 * 32>& squares);
+    Batch& batchFor(TexturePage& page, bool isSmooth, const Rectangle& box);
     std::bitset<32 * 32> squaresUnder(const Rectangle& box) const;
 
     State state;

@@ -24,6 +24,7 @@ public:
     virtual void poll(double longestWaitMillis) = 0;
     virtual void show(std::span<const Batch> batches) = 0;
     virtual Bitmap snapshot() = 0;
+    virtual bool showsPictures() const { return true; }
     /** Brings a page to the device ahead of its first use. */
     virtual void prepare(TexturePage&) {}
     virtual void setTitle(const std::string&) {}

@@ -5,6 +5,8 @@
 #include <filesystem>
 #include <unordered_set>
 
+#include "engine/Workers.h"
+
 namespace engine {
 namespace {
 
@@ -19,10 +21,6 @@ std::unordered_set<Node*>& nodes() {
 constexpr double longestFrame = 0.25;
 
 }  // namespace
-
-Host::Host() = default;
-Host::Host(Host&&) noexcept = default;
-Host::~Host() = default;
 
 Runtime& runtime() {
     if (!theRuntime) throw std::logic_error("no program is running");
@@ -49,6 +47,7 @@ Runtime::Runtime(Host given) : host(std::move(given)) {
 }
 
 Runtime::~Runtime() {
+    workers.reset();  // waits for what is being done
     theStage->dispose();
     freeDisposed();
     // Nodes that were taken out and never disposed.
@@ -120,6 +119,14 @@ void Runtime::post(std::function<void()> call) {
         posted.push_back(std::move(call));
     }
     host.window->wake();
+}
+
+void Runtime::work(std::function<void()> task, std::function<void()> afterwards) {
+    if (!workers) workers = std::make_unique<Workers>();
+    workers->add([this, task = std::move(task), afterwards = std::move(afterwards)] {
+        task();
+        post(afterwards);
+    });
 }
 
 void Runtime::takeNews() {

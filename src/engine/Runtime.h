@@ -14,6 +14,8 @@
 
 namespace engine {
 
+class Workers;
+
 /** Outside news that must be asked for once in a pass: sockets, loads. It ends with its owner's life. */
 class NewsSource : public Owner {
 public:
@@ -75,6 +77,9 @@ public:
     /** Runs on the one thread in the next pass; may be called from any thread. */
     void post(std::function<void()> call);
 
+    /** Does work on another core, then runs the rest on the one thread. */
+    void work(std::function<void()> task, std::function<void()> afterwards);
+
     /** Uniform in [0, 1). */
     double random() { return std::uniform_real_distribution<double>(0, 1)(randomSource); }
     void seedRandom(std::uint64_t seed) { randomSource.seed(seed); }
@@ -107,6 +112,7 @@ private:
     std::vector<Node*> graves;
     std::vector<std::shared_ptr<Timer::State>> timers;
     std::vector<std::pair<NewsSource*, std::shared_ptr<Life>>> sources;
+    std::unique_ptr<Workers> workers;
     std::mutex postMutex;
     std::vector<std::function<void()>> posted;
     std::function<void(std::exception_ptr)> errorHook;

@@ -19,9 +19,7 @@ public:
     TexturePage(int width, int height) : width(width), height(height), canvas(width, height) {}
 
     void write(int x, int y, const Bitmap& piece);
-    /** Pixels that were decoded ahead, on another core; kept until the device has them. */
-    void provide(Bitmap pixels) { canvas = std::move(pixels); }
-    /** The whole page, for the device: decoded now unless it was provided. */
+    /** The whole page: decoded now unless it was before, and kept until the device has it. */
     const Bitmap& pixels();
     /** The device has a copy: an atlas page need not keep its own. */
     void release();

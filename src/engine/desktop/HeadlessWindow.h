@@ -18,6 +18,8 @@ public:
     void poll(double) override {}
     void show(std::span<const Batch> batches) override;
     Bitmap snapshot() override;
+    /** Without a picture asked for, atlases are their descriptions alone, and a start costs milliseconds. */
+    bool showsPictures() const override { return false; }
     std::string clipboard() override { return copied; }
     void setClipboard(const std::string& text) override { copied = text; }
 

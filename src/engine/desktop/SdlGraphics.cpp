@@ -7,8 +7,11 @@ namespace engine {
 struct SdlGraphics::Copy {
     SDL_Texture* texture;
     std::shared_ptr<int> current;
-    int generation;
+    int generation = *current;
 
+    Copy(SDL_Texture* texture, std::shared_ptr<int> current)
+        : texture(texture), current(std::move(current)) {}
+    Copy(const Copy&) = delete;
     bool isValid() const { return *current == generation; }
     ~Copy() {
         if (isValid()) SDL_DestroyTexture(texture);
@@ -28,15 +31,16 @@ SDL_Texture* SdlGraphics::copyOf(TexturePage& page) {
     auto copy = std::static_pointer_cast<Copy>(page.deviceCopy);
     const bool isNew = !copy || copy->current != generation || !copy->isValid();
     if (isNew) {
-        SDL_Texture* texture =
-            SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.width, page.height);
+        SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                                 page.width, page.height);
         if (!texture) throw std::runtime_error(std::string("no room for a picture: ") + SDL_GetError());
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-        page.deviceCopy = copy = std::make_shared<Copy>(Copy{texture, generation, *generation});
+        page.deviceCopy = copy = std::make_shared<Copy>(texture, generation);
         page.changed = {0, 0, double(page.width), double(page.height)};
     }
     if (!page.changed.isEmpty()) {
-        const SDL_Rect area{int(page.changed.x), int(page.changed.y), int(page.changed.width), int(page.changed.height)};
+        const SDL_Rect area{int(page.changed.x), int(page.changed.y), int(page.changed.width),
+                            int(page.changed.height)};
         const Bitmap& pixels = page.pixels();
         SDL_UpdateTexture(copy->texture, &area, pixels.at(area.x, area.y), 4 * pixels.width);
         page.release();

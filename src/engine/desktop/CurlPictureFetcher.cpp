@@ -1,0 +1,80 @@
+#include "engine/desktop/CurlPictureFetcher.h"
+
+#include <curl/curl.h>
+
+#include "engine/Bitmap.h"
+#include "engine/Runtime.h"
+
+namespace engine {
+namespace {
+
+constexpr int mostAtATime = 4;
+constexpr long mostRedirects = 3, longestSeconds = 20;
+constexpr std::size_t mostBytes = 2 << 20;
+constexpr int longestSide = 2048;
+
+struct Result {
+    std::shared_ptr<const Bitmap> bitmap;
+    PictureFetcher::Failure failure = PictureFetcher::Failure::io;
+};
+
+Result download(const std::string& link) {
+    const std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer(curl_easy_init(), curl_easy_cleanup);
+    std::vector<std::uint8_t> file;
+    const auto take = +[](char* piece, std::size_t size, std::size_t count, void* into) -> std::size_t {
+        auto& bytes = *static_cast<std::vector<std::uint8_t>*>(into);
+        if (bytes.size() + size * count > mostBytes) return 0;
+        bytes.insert(bytes.end(), piece, piece + size * count);
+        return size * count;
+    };
+    CURL* curl = transfer.get();
+    curl_easy_setopt(curl, CURLOPT_URL, link.c_str());
+    curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
+    curl_easy_setopt(curl, CURLOPT_TIMEOUT, longestSeconds);
+    curl_easy_setopt(curl, CURLOPT_FAILONERROR, 1L);
+    curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, take);
+    curl_easy_setopt(curl, CURLOPT_WRITEDATA, &file);
+    const CURLcode code = curl_easy_perform(curl);
+    if (code == CURLE_PEER_FAILED_VERIFICATION) return {nullptr, PictureFetcher::Failure::security};
+    if (code != CURLE_OK) return {};
+    try {
+        return {std::make_shared<Bitmap>(decodePicture(file, longestSide)), PictureFetcher::Failure::none};
+    } catch (const std::exception&) {
+        return {};
+    }
+}
+
+}  // namespace
+
+int CurlPictureFetcher::fetch(const std::string& link, Done done) {
+    static const bool isReady = curl_global_init(CURL_GLOBAL_DEFAULT) == 0;
+    (void)isReady;
+    waiting.push_back({++lastId, link, std::move(done)});
+    wanted.insert(lastId);
+    startNext();
+    return lastId;
+}
+
+void CurlPictureFetcher::cancel(int id) { wanted.erase(id); }
+
+void CurlPictureFetcher::startNext() {
+    while (running < mostAtATime && !waiting.empty()) {
+        const Order order = std::move(waiting.front());
+        waiting.pop_front();
+        if (!wanted.contains(order.id)) continue;
+        ++running;
+        const auto result = std::make_shared<Result>();
+        runtime().work([result, link = order.link] { *result = download(link); },
+                       [this, result, order] {
+                           --running;
+                           startNext();
+                           if (wanted.erase(order.id)) order.done(result->bitmap, result->failure);
+                       });
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#include "engine/desktop/DesktopHost.h"
+
+#include <SDL.h>
+#include <spawn.h>
+
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+
+#include "engine/Clock.h"
+#include "engine/desktop/CurlPictureFetcher.h"
+#include "engine/desktop/DiskFileStore.h"
+#include "engine/desktop/SdlSoundPlayer.h"
+#include "engine/desktop/SdlWindow.h"
+#include "engine/desktop/SecretServiceStore.h"
+#include "engine/desktop/TcpNetwork.h"
+
+extern char** environ;
+
+namespace engine {
+namespace {
+
+class DesktopPlatform : public Platform {
+public:
+    explicit DesktopPlatform(std::string version) : version(version.empty() ? "Linux" : std::move(version)) {}
+
+    std::string versionText() const override { return version; }
+    double dotsPerInch() const override {
+        float diagonal = 0;
+        return SDL_GetDisplayDPI(0, &diagonal, nullptr, nullptr) == 0 && diagonal > 0 ? double(diagonal) : 96;
+    }
+    std::string language() const override {
+        for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
+            if (const char* value = std::getenv(name); value && std::strlen(value) >= 2) return {value, 2};
+        return "en";
+    }
+    void keepAwake(bool on) override { on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
+
+private:
+    void open(const std::string& address) override {
+        // One argument of its own, never a line for a shell.
+        std::string program = "xdg-open", argument = address;
+        char* arguments[] = {program.data(), argument.data(), nullptr};
+        pid_t child = 0;
+        posix_spawnp(&child, program.c_str(), nullptr, nullptr, arguments, environ);
+    }
+
+    std::string version;
+};
+
+}  // namespace
+
+Host desktopHost(const DesktopOptions& options) {
+    Host host;
+    host.clock = std::make_unique<SteadyClock>();
+    host.window = std::make_unique<SdlWindow>(options.title, options.width, options.height);
+    host.platform = std::make_unique<DesktopPlatform>(options.platform);
+    host.files = std::make_unique<DiskFileStore>(dataFolder(options.edition));
+    host.credentials = std::make_unique<SecretServiceStore>(options.edition);
+    host.sounds = std::make_unique<SdlSoundPlayer>();
+    host.pictures = std::make_unique<CurlPictureFetcher>();
+    host.network = std::make_unique<TcpNetwork>();
+    host.installDirectory = options.installDirectory.empty()
+                                ? std::filesystem::read_symlink("/proc/self/exe").parent_path().string()
+                                : options.installDirectory;
+    return host;
+}
+
+}  // namespace engine

@@ -1,0 +1,42 @@
+#include "engine/desktop/SdlSoundPlayer.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <filesystem>
+
+#include "engine/Runtime.h"
+
+namespace engine {
+
+SdlSoundPlayer::~SdlSoundPlayer() {
+    for (Mix_Chunk* sound : sounds)
+        if (sound) Mix_FreeChunk(sound);
+    if (isOpen) Mix_CloseAudio();
+}
+
+void SdlSoundPlayer::open() {
+    if (std::exchange(hasTried, true)) return;
+    // A small buffer, so that a card is heard when it lies down.
+    constexpr int samplesAhead = 512;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return;
+    isOpen = Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, samplesAhead) == 0;
+    if (isOpen) Mix_AllocateChannels(16);
+}
+
+int SdlSoundPlayer::load(const std::string& file) {
+    const std::string path = runtime().installedFile(file);
+    std::error_code ignored;
+    if (!std::filesystem::is_regular_file(path, ignored)) return -1;
+    open();
+    Mix_Chunk* sound = isOpen ? Mix_LoadWAV(path.c_str()) : nullptr;
+    if (isOpen && !sound) return -1;
+    sounds.push_back(sound);
+    return static_cast<int>(sounds.size()) - 1;
+}
+
+void SdlSoundPlayer::play(int id) {
+    if (id >= 0 && id < static_cast<int>(sounds.size()) && sounds[id]) Mix_PlayChannel(-1, sounds[id], 0);
+}
+
+}  // namespace engine

@@ -1,0 +1,181 @@
+// Textures, atlases, skins, masks and shadows.
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/AssetManager.h"
+#include "engine/Engine.h"
+#include "engine/RemoteImage.h"
+#include "engine/headless/Robot.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::SizeIs;
+
+namespace {
+
+std::array<int, 3> colorAt(const Bitmap& picture, int x, int y) {
+    const auto* pixel = picture.at(x, y);
+    return {pixel[0], pixel[1], pixel[2]};
+}
+
+/** A folder with an atlas of one red picture, 10 x 10, cut and stretched in both ways. */
+struct AtlasFolder {
+    std::filesystem::path path =
+        std::filesystem::temp_directory_path() / ("masa-atlas-" + std::to_string(::getpid()));
+    AtlasFolder() {
+        std::filesystem::create_directories(path);
+        Bitmap page(8, 8);
+        for (int y = 0; y < 8; ++y)
+            for (int x = 0; x < 8; ++x)
+                std::copy_n(std::to_array<std::uint8_t>({200, 0, 0, 255}).begin(), 4, page.at(x, y));
+        writePng(page, path / "red.png");
+        std::ofstream(path / "red.xml")
+            << R"(<atlas width="8" height="8"><region name="seal" x="1" y="1" width="4")"
+            << R"( height="4" fullWidth="12" fullHeight="12" left="1" top="1")"
+            << R"( columns="1 7" rows="1 7"/></atlas>)";
+        std::ofstream(path / "broken.xml") << "<atlas";
+        std::ofstream(path / "broken.png") << "no picture";
+    }
+    ~AtlasFolder() { std::filesystem::remove_all(path); }
+};
+
+}  // namespace
+
+TEST(Pictures, AnAtlasPictureComesBackInItsFullSize) {
+    const AtlasFolder folder;
+    Robot robot({.stage = {20, 20}, .installDirectory = folder.path});
+    AssetManager assets;
+    const Atlas atlas = assets.loadNow("red.xml");
+    ASSERT_TRUE(atlas.region("seal"));
+    EXPECT_FALSE(atlas.region("ribbon"));
+    const auto image = robot.stage().root().add(make<Image>(atlas.region("seal")));
+    EXPECT_EQ(image->width(), 12);
+    const Bitmap picture = robot.picture();
+    EXPECT_THAT(colorAt(picture, 0, 5), ElementsAre(0, 0, 0)) << "the cut margin";
+    EXPECT_THAT(colorAt(picture, 1, 1), ElementsAre(200, 0, 0));
+    EXPECT_THAT(colorAt(picture, 5, 5), ElementsAre(200, 0, 0)) << "the stretched middle";
+    EXPECT_THAT(colorAt(picture, 10, 10), ElementsAre(200, 0, 0));
+    EXPECT_THAT(colorAt(picture, 11, 11), ElementsAre(0, 0, 0));
+}
+
+TEST(Pictures, ABatchEndsWithExactlyOneWholeWhateverFails) {
+    const AtlasFolder folder;
+    Robot robot({.installDirectory = folder.path});
+    AssetManager assets;
+    for (const char* file : {"red.png", "red.xml", "missing.png", "missing.xml", "broken.png", "broken.xml"})
+        assets.enqueue(file);
+    std::vector<double> shares;
+    assets.load([&](double share) { shares.push_back(share); });
+    EXPECT_THAT(shares, testing::IsEmpty()) << "never inside the call";
+    robot.advanceUntil(
+        [&] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            return !shares.empty() && shares.back() == 1;
+        },
+        "the load");
+    robot.advance(1);
+    EXPECT_TRUE(std::ranges::is_sorted(shares));
+    EXPECT_EQ(std::ranges::count(shares, 1.0), 1);
+    EXPECT_TRUE(assets.region("seal"));
+    EXPECT_THAT(assets.faults(), SizeIs(2));
+}
+
+TEST(Pictures, SkinsNeverFailOnStandInsOrSmallTargets) {
+    Robot robot({.stage = {40, 40}});
+    const auto skin = robot.stage().root().add(
+        make<Scale9Image>(Texture::ofColor(0x00FF00), Rectangle{30, 30, 386, 47}, 0.5));
+    for (const double side : {0.0, 1.0, 5.0, 40.0}) {
+        skin->resizeTo({side, side});
+        const Bitmap picture = robot.picture();
+        if (side == 0) continue;
+        EXPECT_THAT(colorAt(picture, int(side) / 2, int(side) / 2), ElementsAre(0, 255, 0)) << side;
+    }
+}
+
+TEST(Pictures, AMaskCutsAndAnEmptyOneHidesAll) {
+    Robot robot({.stage = {40, 40}});
+    const auto face = robot.stage().root().add(make<Container>());
+    const auto image = face->add(make<Image>(Texture::ofColor(0xFFFFFF)));
+    image->resizeTo({40, 40});
+    const auto mask = make<Canvas>();
+    face->setMask(mask);
+    EXPECT_THAT(colorAt(robot.picture(), 5, 5), ElementsAre(0, 0, 0));
+    mask->beginFill(black);
+    mask->polygon(std::array<Point, 3>{{{0, 0}, {40, 0}, {0, 40}}});
+    const Bitmap picture = robot.picture();
+    EXPECT_THAT(colorAt(picture, 5, 5), ElementsAre(255, 255, 255));
+    EXPECT_THAT(colorAt(picture, 35, 35), ElementsAre(0, 0, 0));
+}
+
+TEST(Pictures, AShadowLiesBehindAndFollowsTheLight) {
+    Robot robot({.stage = {40, 40}});
+    const auto ground = robot.stage().root().add(make<Image>(Texture::ofColor(0xFFFFFF)));
+    ground->resizeTo({40, 40});
+    const auto card = robot.stage().root().add(make<Image>(Texture::ofColor(0xFF0000)));
+    card->resizeTo({10, 10});
+    card->moveTo({10, 10});
+    card->setShadow(DropShadow{.distance = 6, .angle = 0.785, .alpha = 0.5});
+    const Bitmap picture = robot.picture();
+    EXPECT_THAT(colorAt(picture, 12, 12), ElementsAre(255, 0, 0));
+    EXPECT_NEAR(colorAt(picture, 22, 22)[0], 127, 2);
+    EXPECT_THAT(colorAt(picture, 8, 8), ElementsAre(255, 255, 255));
+}
+
+TEST(Pictures, ManyThingsTakeFewDrawCalls) {
+    Robot robot;
+    const TextureRef tile = Texture::ofColor(0xFFFBF0), numeral = Texture::ofColor(0x101010);
+    for (int i = 0; i < 60; ++i)
+        for (const TextureRef& each : {tile, numeral}) {
+            const auto image = robot.stage().root().add(make<Image>(each));
+            image->moveTo({double(i % 20) * 60, double(i / 20) * 100});
+            image->resizeTo({40, 60});
+        }
+    robot.frame();
+    EXPECT_LE(robot.window().drawCalls, 2u);
+}
+
+TEST(Pictures, AStillFrameIsNotDrawnAgain) {
+    Robot robot;
+    const auto image = robot.stage().root().add(make<Image>(Texture::ofColor(white)));
+    robot.frame();
+    const int before = robot.window().framesShown;
+    robot.advance(1);
+    EXPECT_EQ(robot.window().framesShown, before);
+    image->setX(5);
+    robot.advance(1);
+    EXPECT_EQ(robot.window().framesShown, before + 1);
+}
+
+TEST(Pictures, RemoteOnesAnswerOnceOrNotAtAll) {
+    Robot robot;
+    auto& table = robot.pictures().answers;
+    table["face"] = {std::make_shared<Bitmap>(4, 4)};
+    table["slow"] = {std::make_shared<Bitmap>(4, 4), {}, true};
+    table["forged"] = {nullptr, PictureFetcher::Failure::security};
+    std::vector<std::string> heard;
+    const auto view = robot.stage().root().add(make<RemoteImage>());
+    for (const auto type : {Event::complete, Event::ioError, Event::securityError})
+        view->on(type, &*view, [&](Event& event) { heard.emplace_back(event.type); });
+
+    for (const char* link : {"face", "missing", "forged"}) {
+        view->setSource(link);
+        robot.advance(0.1);
+    }
+    EXPECT_THAT(heard, ElementsAre("complete", "ioError", "securityError"));
+
+    heard.clear();
+    view->setSource("slow");
+    view->setSource("face");
+    robot.advance(0.1);
+    robot.pictures().arrive();
+    EXPECT_THAT(heard, ElementsAre("complete")) << "a new link drops the running load";
+
+    heard.clear();
+    view->setSource("slow");
+    view->dispose();
+    robot.pictures().arrive();
+    robot.advance(0.1);
+    EXPECT_THAT(heard, testing::IsEmpty());
+}
