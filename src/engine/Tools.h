@@ -1,0 +1,56 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/Color.h"
+
+namespace engine {
+
+class Canvas;
+
+/** Small helps that everybody uses: time, random numbers, checks of what was typed, numbers as texts, masks.
+ */
+class Tools {
+public:
+    /** Milliseconds since 1970. Every pause and time-out counts by it; setting the device's clock moves
+     * nothing. */
+    static double getTimeInMillis();
+    /** Milliseconds since the program started. */
+    static double getTotalRuntimeMillis();
+
+    /** 7 as "07". */
+    static std::string getTwoDigitText(double number);
+    /** "05.03.2024 09:07", in local time. */
+    static std::string getMillisAsStringDMYHM(double millis);
+    /** "05.03.2024 09:07:30". */
+    static std::string getMillisAsStringDMYHMS(double millis);
+    static std::string getCurrentMillisAsStringDMYHM() { return getMillisAsStringDMYHM(getTimeInMillis()); }
+    static std::string getCurrentMillisAsStringDMYHMS() { return getMillisAsStringDMYHMS(getTimeInMillis()); }
+
+    /** A whole number from one bound to the other, both included. */
+    static double randRange(double minimum, double maximum);
+    static int getRandomNumber(int minimum, int maximum);
+
+    static bool isValidEmail(std::string_view text);
+    /** At least 8 characters, with 2 digits and 2 letters among them. */
+    static bool isValidPassword(std::string_view text);
+    static bool doesContainArabicLetter(std::string_view text);
+
+    /** 1234567 as "1.234.567". */
+    static std::string getThousandNumberedString(double value);
+    /** From the threshold on 1234567 as "1,2M", and a trillion as "1,0T": the last digit is cut, not rounded.
+     */
+    static std::string getShortedThousandNumberedString(double value, double threshold);
+
+    /** What a hand that turns from the top centre has not swept yet, after that share of its way. */
+    static void getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
+                                  double alpha = 1, bool clear = true);
+    /** What a bar that shrinks to the left still covers, after that share of its way. */
+    static void getMaskRectangle(Canvas& canvas, double ratio, double width, double height, Color color,
+                                 double alpha = 1, bool clear = true);
+    /** The box with its corners cut. */
+    static void getMaskForRoundishSegment(Canvas& canvas, double width, double height, Color color,
+                                          double alpha = 1, bool clear = true);
+};
+
+}  // namespace engine
