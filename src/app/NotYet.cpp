@@ -11,11 +11,6 @@ NOT_YET void Start::setMainClass(MainClassS*) {}
 NOT_YET void Start::dispatchResizeEvent() {}
 NOT_YET void Start::handleThisError(std::exception_ptr, const std::string&, const std::string&) noexcept {}
 
-NOT_YET void C::setGameSpecificVariables() {}
-NOT_YET auto C::getAdvertsAppId() -> std::string { return {}; }
-NOT_YET auto C::getAdvertsBannerId() -> std::string { return {}; }
-NOT_YET auto C::getAdvertsInterstitialId() -> std::string { return {}; }
-NOT_YET auto C::getAdvertsRewardedId() -> std::string { return {}; }
 NOT_YET void C::changeIsTableChatEnabled(bool, bool) {}
 NOT_YET void C::changeIsInviteEnabled(bool, bool) {}
 NOT_YET void C::updateServerCallForIsTableChatEnabled() {}
@@ -215,6 +210,8 @@ NOT_YET void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRec
 NOT_YET void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord&) {}
 NOT_YET void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {}
 NOT_YET void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool) {}
+NOT_YET void MainClassS::removeTreasureButton() {}
+NOT_YET void MainClassS::removeClubsButton() {}
 NOT_YET void MainClassS::makeQuickGamePanelVisible(bool, bool) {}
 NOT_YET void MainClassS::removeQuickGamePanel() {}
 NOT_YET auto MainClassS::getQuickGamePanel() -> Ref<QuickGamePanelS> { return {}; }
@@ -277,6 +274,8 @@ NOT_YET void MainClassS::makeAvatarChangePanelVisible() {}
 NOT_YET void MainClassS::removeAvatarChangePanel() {}
 NOT_YET void MainClassS::makeNameChangePanelVisible() {}
 NOT_YET void MainClassS::removeNameChangePanel() {}
+NOT_YET void MainClassS::updateStateDependentButtons() {}
+NOT_YET void MainClassS::menuEkraniCardButtonUpdate() {}
 NOT_YET void MainClassS::magazaAbilityBuyGorunurYap() {}
 NOT_YET void MainClassS::removeMagazaAbility() {}
 NOT_YET void MainClassS::magazaAbilityOpenVipPanel() {}

@@ -145,6 +145,9 @@ public:
 
     // Lobby and help (lobby/) -------------------------------------------------------------------------------
 
+    void removeTreasureButton();
+    void removeClubsButton();
+
     /** While we wait for a quick game, the open panel stays as it is. */
     void makeQuickGamePanelVisible(bool minimizeWhenClickedSearch = true, bool actAsFirstGamePanel = false);
     /** Also ends the wait for a quick game. */
@@ -228,7 +231,11 @@ public:
     void makeNameChangePanelVisible();
     void removeNameChangePanel();
 
-    // Shop (menu/) ------------------------------------------------------------------------------------------
+    // Side panel and shop (menu/) ---------------------------------------------------------------------------
+
+    /** Login, edition or options changed: the side panel offers other buttons. */
+    void updateStateDependentButtons();
+    void menuEkraniCardButtonUpdate();
 
     void magazaAbilityBuyGorunurYap();
     void removeMagazaAbility();

@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+/** Random names of letters and digits. */
+class CreateUID {
+public:
+    static constexpr const char* ALLOWED_CHARS =
+        "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    static constexpr int NUM_ALLOWED_CHARS = 62;
+
+    static std::string createUIDNow(int length = 16);
+    static char getRandomChar();
+};

@@ -1,0 +1,49 @@
+#include "texts/Storage.h"
+
+#include "settings/PersistentData.h"
+
+extern const std::string_view textTable;  // texts.tsv, built in
+
+namespace {
+
+using Texts = std::map<std::string, std::string, std::less<>>;
+Texts turkish, english;
+
+std::string_view takeUntil(std::string_view& rest, char end) {
+    const std::string_view taken = rest.substr(0, rest.find(end));
+    rest.remove_prefix(std::min(rest.size(), taken.size() + 1));
+    return taken;
+}
+
+/** The rows hold texts in quotes, so that blanks at the ends show, and line breaks as \n. */
+std::string plain(std::string_view quoted) {
+    std::string text(quoted.substr(1, quoted.size() - 2));
+    for (auto found = text.find("\\n"); found != text.npos; found = text.find("\\n", found))
+        text.replace(found, 2, "\n");
+    return text;
+}
+
+}  // namespace
+
+void Storage::addValues() {
+    std::string_view rest = textTable;
+    takeUntil(rest, '\n');  // the heads of the columns
+    while (!rest.empty()) {
+        std::string_view row = takeUntil(rest, '\n');
+        const std::string key(takeUntil(row, '\t'));
+        addValue(key, plain(takeUntil(row, '\t')), PersistentData::languageStringTR);
+        addValue(key, plain(row), PersistentData::languageStringEN);
+    }
+}
+
+void Storage::addValue(const std::string& key, const std::string& text, std::string_view language) {
+    (language == PersistentData::languageStringTR ? turkish : english)[key] = text;
+}
+
+const std::string& Storage::getValue(std::string_view key) {
+    static const std::string missing;
+    const Texts& texts =
+        PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;
+    const auto found = texts.find(key);
+    return found == texts.end() ? missing : found->second;
+}
