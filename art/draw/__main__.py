@@ -9,6 +9,7 @@ sys.dont_write_bytecode = True
 import kit
 import registry
 import sheet
+import slots
 from picture import pictures, unloaded
 
 # Soft pictures lose nothing at half their size; all others stay sharp.
@@ -79,6 +80,7 @@ def write_sheet(file, groups, slots, atlas, zoom, tallest):
 def main():
     arguments = argparse.ArgumentParser(prog="python3 art/draw", description=__doc__)
     arguments.add_argument("--out", type=pathlib.Path, help="folder that gets all SVG files")
+    arguments.add_argument("--members", type=pathlib.Path, help="folder that gets the members of Assets")
     arguments.add_argument("--sheet", type=pathlib.Path, help="PNG file that gets a contact sheet of --only or --slot")
     arguments.add_argument("--only", default="", help="groups, with commas")
     arguments.add_argument("--slot", default="", help="slots or lists, with commas")
@@ -86,6 +88,8 @@ def main():
     arguments.add_argument("--zoom", type=float, default=.66, help="pixels of the sheet per texture pixel")
     arguments.add_argument("--tallest", type=float, default=330, help="limit of a picture's height on the sheet")
     given = arguments.parse_args()
+    if given.members:
+        return slots.write(given.members, write_if_changed)
     registry.load_all()
     if given.out:
         write_all(given.out)

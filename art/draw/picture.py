@@ -58,9 +58,13 @@ def _variants(text):
     return result
 
 
+def rows():
+    return _table("list.tsv")
+
+
 def pictures():
     result = []
-    for row in _table("list.tsv"):
+    for row in rows():
         variants = _variants(row["variants"] or "")
         grid = tuple(int(n) for n in re.findall(r"\d+", row["scale9"])[:4])
         for atlas in row["atlas"].split("+"):
@@ -73,5 +77,5 @@ def pictures():
 
 def unloaded():
     """Slots that an edition shows but finds in none of its atlases."""
-    return [(row["slot"], edition) for row in _table("list.tsv") for edition in row["editions"]
+    return [(row["slot"], edition) for row in rows() for edition in row["editions"]
             if not any(edition in ATLASES[atlas] for atlas in row["atlas"].split("+"))]
