@@ -83,6 +83,14 @@ def pic(name, x=0, y=0, width=None, height=None, view=None, **variables):
     return place(fill(name, **variables), x, y, width, height, view)
 
 
+def turned(name, x, y, width, degrees, **variables):
+    """A template by its middle, tilted."""
+    own = size(fill(name, **variables))
+    height = width * own[1] / own[0]
+    return (f'<g transform="translate({x:g} {y:g}) rotate({degrees})">'
+            f"{pic(name, -width / 2, -height / 2, width, height, **variables)}</g>")
+
+
 def nine(name, x, y, width, height, grid, scale=1, **variables):
     """A template stretched as a scale-9 picture: corners keep their size (times scale), the rest fills up."""
     svg = fill(name, **variables)

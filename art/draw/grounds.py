@@ -1,0 +1,45 @@
+"""What lies behind everything: club room, lounge and table cloths."""
+import kit
+from registry import draws_slot
+
+# lit, cloth, shade, corner
+OKEY = ("#1FA86C", "#0A6C48", "#043A28", "#01140D")
+YUZBIR = ("#2F7FD0", "#17508F", "#0B2C58", "#040F26")
+RUMMY = ("#B23C55", "#74203A", "#401022", "#1A050D")
+GIN = ("#6C4CC0", "#41298A", "#241552", "#0D0722")
+# wall: lit, wall, shade, corner; then the table's cloth
+LOUNGES = {
+    "O": ("#1C8A5A", "#0B5A3D", "#04301F", "#010F0A", "#2FA870", "#0A5A3B"),
+    "R": ("#9A3146", "#651C30", "#2E0B18", "#12040A", "#C4506A", "#5E1A2E"),
+    "G": ("#5A3FA0", "#38256E", "#190E3A", "#0A0518", "#7F5FD0", "#35226E"),
+}
+
+
+def cloth(p, template, tones):
+    return kit.whole(p, template, **dict(zip(("lit", "cloth", "shade", "corner"), tones)))
+
+
+@draws_slot("bg1")
+def night(p):
+    return kit.whole(p, "night")
+
+
+@draws_slot("bg3")
+def lounge(p):
+    if p.edition == "Z":
+        return cloth(p, "felt", YUZBIR)  # this edition plays on the same ground
+    tones = dict(zip(("lit", "wall", "shade", "corner", "cloth", "cloth_deep"), LOUNGES[p.edition]))
+    return kit.whole(p, "lounge", **tones)
+
+
+@draws_slot("bg4")
+def table(p):
+    if p.atlas == "atlasOkey4":
+        return cloth(p, "felt", OKEY)
+    # the wall beside the card tables: the club room's, above its table
+    return kit.page(p.width, p.height, kit.pic("night", 0, 0, p.width, p.height, view=(343, 20, 1360, 765)))
+
+
+@draws_slot("BGTable")
+def card_table(p):
+    return cloth(p, "felt-cards", GIN if p.edition == "G" else RUMMY)

@@ -1,0 +1,74 @@
+"""The pieces of the animated logo, in each edition's colour."""
+import kit
+from cards import FACES, JOKER, SUITS
+from registry import draws_slot
+
+# enamel of the shield, words with their sizes; the lower word is outlined in the enamel's two dark tones
+EDITIONS = {
+    "O": {"enamel": ("#3FD08C", "#0E8A58", "#045236", "#012A1B"), "top": "VELMORO",
+          "game": "OKEY", "size": 126, "outline": "#04402A", "foot": "#012216"},
+    "Z": {"enamel": ("#5FA8F2", "#1F66C4", "#0B3472", "#061C40"), "top": "QUINTARYX",
+          "game": "101 ZODE", "size": 146, "outline": "#0B3472", "foot": "#061C40"},
+    "R": {"enamel": ("#E0607A", "#9A2540", "#551022", "#2A0610"), "top": "MARROWFEN",
+          "game": "RUMMY 500", "size": 84, "outline": "#551022", "foot": "#2A0610"},
+    "G": {"enamel": ("#A27BF0", "#5B35B5", "#341A78", "#190A40"), "top": "DRAVENHALL",
+          "game": "GIN RUMMY", "size": 100, "outline": "#341A78", "foot": "#190A40"},
+}
+
+
+@draws_slot("logoFrame")
+def shield(p):
+    return kit.whole(p, "logo-shield", **dict(zip(("light", "face", "deep", "dark"), EDITIONS[p.edition]["enamel"])))
+
+
+@draws_slot("Logo_Title_Top")
+def upper_word(p):
+    return kit.whole(p, "logo-word", word=EDITIONS[p.edition]["top"], w=p.width, h=p.height)
+
+
+@draws_slot("Logo_Title_Bottom")
+def lower_word(p):
+    own = EDITIONS[p.edition]
+    return kit.whole(p, "logo-game", text=own["game"], size=own["size"], stars=int(p.edition == "O"), w=p.width,
+                     h=p.height, outline=own["outline"], foot=own["foot"])
+
+
+def playing_card(suit, rank):
+    return {"face": FACES.get(rank, "number"), "rank": rank, **SUITS[suit]}
+
+
+# tilt, then what lies there: a tile for the tile games, cards for the others
+HEART, DIAMOND, CLUB, SPADE = range(4)
+PIECES = {
+    "Tile_L": (-14, {"number": 1, "ink": "#D3202F", "ink_deep": "#A90F20", "pip": "diamond"},
+               playing_card(HEART, "A"), playing_card(SPADE, "J")),
+    "Tile_R_Top": (10, {"number": 7, "ink": "#0F6FCB", "ink_deep": "#084E9B", "pip": "disc"},
+                   playing_card(CLUB, "K"), playing_card(HEART, "Q")),
+    "Tile_R_Bottom": (18, {"front": "okey"}, JOKER, playing_card(DIAMOND, "10")),
+}
+
+
+@draws_slot(*PIECES)
+def piece(p):
+    tilt, tile, rummy, gin = PIECES[p.slot]
+    if p.edition in "OZ":
+        return kit.page(p.width, p.height, kit.turned("tile", p.width / 2, p.height / 2, p.width * .8, tilt, **tile))
+    card = rummy if p.edition == "R" else gin
+    return kit.page(p.width, p.height, kit.turned("card", p.width / 2, p.height / 2, p.width * .88, tilt, **card))
+
+
+@draws_slot("Dice")
+def die(p):
+    if p.edition in "OZ":
+        return kit.whole(p, "logo-die")
+    notches = "".join(f'<path d="M38 4H52L50 17H40Z" transform="rotate({turn} 45 45)"/>' for turn in range(0, 360, 60))
+    return kit.page(p.width, p.height, f"""<defs><linearGradient id="g" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/>
+<stop offset=".4" stop-color="#FFC94C"/><stop offset="1" stop-color="#C87B16"/></linearGradient></defs>
+<circle cx="45" cy="47" r="42" fill="#3A1C00"/><circle cx="45" cy="44" r="41" fill="#5A2E00"/><circle cx="45" cy="44" r="39" fill="url(#g)"/>
+<g fill="#FFFBEC" transform="translate(0 -1)">{notches}</g><circle cx="45" cy="44" r="25" fill="#7A3F00"/><circle cx="45" cy="44" r="23" fill="url(#g)"/>
+{kit.pic("gold-star", 27, 25, 36, 36, light="#FFFDF0", metal="#FFF0B4", deep="#FFD76A", outline="#8A4A08")}""")
+
+
+@draws_slot("ray")
+def ray(p):
+    return kit.whole(p, "logo-rays")
