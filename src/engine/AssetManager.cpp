@@ -24,10 +24,12 @@ std::vector<Texture::Run> runsOf(const char* middle, double natural, double page
     };
     double at = 0, length = 0;
     if (std::sscanf(middle, "%lf %lf", &at, &length) != 2) return {run(0, stored, 0, stored)};
-    std::vector<Texture::Run> runs;
-    if (at > 0) runs.push_back(run(0, at, 0, at));
-    runs.push_back(run(at, at + length, at, at + 1));
-    if (at + 1 < stored) runs.push_back(run(at + length, stored - 1 + length, at + 1, stored));
+    // Cut through the kept pixel's middle: smoothing then takes nothing from its neighbours into the long
+    // run.
+    const double centre = at + 0.5;
+    std::vector<Texture::Run> runs{run(0, centre, 0, centre)};
+    runs.push_back(run(centre, centre + length - 1, centre, centre));
+    runs.push_back(run(centre + length - 1, stored + length - 1, centre, stored));
     return runs;
 }
 
