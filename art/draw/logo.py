@@ -1,4 +1,6 @@
 """The pieces of the animated logo, in each edition's colour."""
+import math
+
 import kit
 from cards import FACES, JOKER, SUITS
 from registry import draws_slot
@@ -48,13 +50,22 @@ PIECES = {
 }
 
 
+def tilted(p, name, degrees, **variables):
+    """As large as it can be without touching the picture's border."""
+    width, height = kit.size(kit.fill(name, **variables))
+    turn = math.radians(abs(degrees))
+    across = width * math.cos(turn) + height * math.sin(turn)
+    down = height * math.cos(turn) + width * math.sin(turn)
+    scale = min((p.width - 2) / across, (p.height - 2) / down)
+    return kit.page(p.width, p.height, kit.turned(name, p.width / 2, p.height / 2, width * scale, degrees, **variables))
+
+
 @draws_slot(*PIECES)
 def piece(p):
-    tilt, tile, rummy, gin = PIECES[p.slot]
+    degrees, tile, rummy, gin = PIECES[p.slot]
     if p.edition in "OZ":
-        return kit.page(p.width, p.height, kit.turned("tile", p.width / 2, p.height / 2, p.width * .8, tilt, **tile))
-    card = rummy if p.edition == "R" else gin
-    return kit.page(p.width, p.height, kit.turned("card", p.width / 2, p.height / 2, p.width * .88, tilt, **card))
+        return tilted(p, "tile", degrees, **tile)
+    return tilted(p, "card", degrees, **(rummy if p.edition == "R" else gin))
 
 
 @draws_slot("Dice")
