@@ -1,0 +1,172 @@
+"""Small scenes that explain or invite: help pictures and promotions of the sister games."""
+import kit
+from cards import BLUE, RED
+from grounds import OKEY, YUZBIR
+from logo import CLUB, DIAMOND, HEART, SPADE, playing_card
+from registry import draws_slot
+from tiles import INKS
+
+TILE = 138 / 183  # width for each height
+CRIMSON = ("#D0405A", "#8E1B34", "#4A0C1C", "#1C040A")
+
+
+def tile(colour, number, x, y, height, degrees=0):
+    """A tile by its middle; colour is a list's name, or a front without number."""
+    look = {"number": number, **INKS[colour]} if number else {"front": colour}
+    return kit.turned("tile", x, y, height * TILE, degrees, **look)
+
+
+def row(tiles, x, y, height):
+    """Tiles side by side from x on; None leaves a gap. Gives the drawing and where it ends."""
+    body, step = "", height * TILE * .95
+    for one in tiles:
+        if one:
+            body += tile(*one, x + step / 2, y, height)
+        x += step if one else step * .42
+    return body, x
+
+
+def card(suit, rank, x, y, width, degrees=0):
+    return kit.turned("card", x, y, width, degrees, **playing_card(suit, rank))
+
+
+def back(x, y, width, degrees=0, tones=BLUE):
+    return kit.turned("card-back", x, y, width, degrees, **tones)
+
+
+def arrow(x, y, length, degrees=0, thick=16):
+    """A gold arrow that starts at x, y."""
+    head = thick * 1.5
+    shape = (f"M0 {-thick / 2}H{length - head}V{-head}L{length} 0 {length - head} {head}V{thick / 2}H0Z")
+    return kit.scope(f"""<g transform="translate({x} {y}) rotate({degrees})" stroke-linejoin="round"><defs>
+<linearGradient id="a" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/><stop offset=".45" stop-color="#FFC94C"/><stop offset="1" stop-color="#D98E1E"/></linearGradient></defs>
+<path d="{shape}" transform="translate(0 3)" fill="#2E1500" stroke="#2E1500" stroke-width="9"/>
+<path d="{shape}" fill="#5A2E00" stroke="#5A2E00" stroke-width="9"/><path d="{shape}" fill="url(#a)" stroke="url(#a)" stroke-width="2"/></g>""")
+
+
+@draws_slot("imageTutorial")
+def okey_hand(p):
+    """A run, a set, another run, and the one tile that goes to the middle."""
+    run = [("tilesM", n) for n in (5, 6, 7)]
+    same = [(colour, 9) for colour in ("tilesK", "tilesS", "tilesY")]
+    high = [("tilesK", n) for n in (11, 12, 13)]
+    body, end = row([*run, None, *same, None, *high, None], 4, p.height / 2, p.height - 2)
+    last, end = row([("tilesS", 2)], end, p.height / 2, p.height - 2)
+    return kit.page(p.width, p.height, body + last + arrow(end + 14, p.height / 2, p.width - end - 28, thick=20))
+
+
+@draws_slot("imageTutorialChat")
+def chat_off(p):
+    badge = kit.pic("seat-badge", -150, -52, 294, 139)
+    return kit.page(p.width, p.height, kit.pic("side-tab", 62, 18, 143, 76) + badge)
+
+
+STAR8 = "M60 4 76.4 20.4H99.6V43.6L116 60 99.6 76.4V99.6H76.4L60 116 43.6 99.6H20.4V76.4L4 60 20.4 43.6V20.4H43.6Z"
+
+
+def framed(p, tones, body):
+    """Woven cloth under a lamp, in a gold frame."""
+    lit, cloth, shade, _ = tones
+    width, height = p.width - 20, p.height - 20
+    return kit.page(p.width, p.height, f"""<defs><clipPath id="inside"><rect x="10" y="10" width="{width}" height="{height}" rx="28"/></clipPath>
+<radialGradient id="lamp" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="translate({p.width / 2} {p.height * .4:g}) scale({p.width * .75:g} {p.height * .7:g})">
+<stop offset="0" stop-color="{lit}"/><stop offset=".55" stop-color="{cloth}"/><stop offset="1" stop-color="{shade}"/></radialGradient>
+<pattern id="weave" width="84" height="84" patternUnits="userSpaceOnUse" patternTransform="translate({p.width / 2 - 42:g} 10)">
+<path d="{STAR8}" transform="scale(.7)" fill="#FFF" fill-opacity=".05"/><path d="{STAR8}" transform="translate(42 42) scale(.39) translate(-60 -60)" fill="#000" fill-opacity=".12"/></pattern>
+<linearGradient id="rim" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/><stop offset=".3" stop-color="#FFC94C"/><stop offset=".8" stop-color="#B8701A"/><stop offset="1" stop-color="#F0B94E"/></linearGradient></defs>
+<g clip-path="url(#inside)"><rect width="{p.width}" height="{p.height}" fill="url(#lamp)"/><rect width="{p.width}" height="{p.height}" fill="url(#weave)"/>{body}</g>
+<rect x="8" y="8" width="{p.width - 16}" height="{p.height - 16}" rx="30" fill="none" stroke="#5A2E00" stroke-width="14"/>
+<rect x="8" y="8" width="{p.width - 16}" height="{p.height - 16}" rx="30" fill="none" stroke="url(#rim)" stroke-width="9"/>""")
+
+
+def band(words, x, y, width, height):
+    """The green call to play."""
+    return (kit.nine("wide-button", x, y, width, height, (30, 30, 386, 47), .8)
+            + kit.lettering(words, width - 50, height * .7, ("#FFFFFF", "#FFFFFF", "#E6F6EA", "#A9D8B6", "#08401B", "#042410"),
+                            x + 25, y + height * .1))
+
+
+def rays(x, y, side):
+    return kit.pic("logo-rays", x - side / 2, y - side / 2, side, side)
+
+
+@draws_slot("Ad101Horizontal")
+def wide_invitation(p):
+    melds = [[("tilesK", 4), ("tilesK", 5), ("tilesK", 6)], [("tilesM", 11), ("tilesS", 11), ("tilesY", 11)],
+             [("tilesS", 8), ("tilesS", 9), ("tilesS", 10)]]
+    laid = "".join(row(meld, 190 + 290 * n, 455 - 14 * (n == 1), 118)[0] for n, meld in enumerate(melds))
+    return framed(p, YUZBIR, rays(595, 150, 760) + kit.lettering("101 ZODE", 900, 220, x=145, y=42) + laid
+                  + band("OYNA / PLAY", 425, 522, 340, 78))
+
+
+def upright(p, tones, name, pieces):
+    """Lettering above, a quiet strip for the text at 44 %, pieces and the call below."""
+    return framed(p, tones, rays(308, 250, 760) + kit.lettering(name, 540, 230, x=38, y=150) + pieces
+                  + band("OYNA", 128, 930, 360, 96))
+
+
+@draws_slot("AdOkey")
+def okey_invitation(p):
+    hand = (tile("tilesK", 7, 150, 745, 210, -16) + tile("tilesM", 7, 262, 712, 210, -5)
+            + tile("tilesS", 7, 372, 718, 210, 6) + tile("okey", 0, 478, 760, 210, 17))
+    return upright(p, OKEY, "OKEY", hand)
+
+
+@draws_slot("Ad101")
+def yuzbir_invitation(p):
+    laid = (row([("tilesK", 4), ("tilesK", 5), ("tilesK", 6), ("tilesK", 7)], 98, 660, 150)[0]
+            + row([("tilesM", 12), ("tilesS", 12), ("tilesY", 12)], 152, 826, 150)[0])
+    return upright(p, YUZBIR, "101", laid)
+
+
+@draws_slot("banner")
+def pisti_banner(p):
+    fan = [(CLUB, "7", -16), (DIAMOND, "A", -5), (SPADE, "2", 6), (HEART, "J", 17)]
+    cards = "".join(f'<g transform="rotate({degrees} 270 690)">{card(suit, rank, 270, 262, 218)}</g>'
+                    for suit, rank, degrees in fan)
+    return framed(p, CRIMSON, rays(270, 270, 620) + cards + kit.lettering("PİŞTİ", 450, 250, x=545, y=125))
+
+
+def pile(x, y, width, *top):
+    """Cards that lie as they fell, the named one on top."""
+    return back(x - 8, y + 3, width, -13, RED) + back(x + 6, y, width, 9, RED) + (card(*top, x, y, width, -3) if top else "")
+
+
+@draws_slot("tutorial01")
+def capture(p):
+    middle = p.height / 2
+    won = back(636, middle + 2, 146, -12) + card(HEART, "7", 636, middle, 146, -2) + card(SPADE, "7", 652, middle + 2, 146, 10)
+    return kit.page(p.width, p.height, pile(95, middle, 150, SPADE, "7") + arrow(190, middle, 76)
+                    + card(HEART, "7", 364, middle, 158) + arrow(462, middle, 76) + won)
+
+
+@draws_slot("tutorial02")
+def jack(p):
+    middle = p.height / 2
+    plus = lettered("+", 178, middle, 120)
+    return kit.page(p.width, p.height, pile(92, middle, 146, CLUB, "5") + card(DIAMOND, "J", 272, middle, 156, 8) + plus)
+
+
+def lettered(sign, x, y, side):
+    return kit.lettering(sign, side, side, x=x - side / 2, y=y - side / 2, size=side * .9)
+
+
+@draws_slot("tutorial03")
+def hand(p):
+    backs = "".join(back(70 + 110 * n, 82, 112, 0, RED) for n in range(4))
+    faces = [(HEART, "9"), (CLUB, "J"), (DIAMOND, "4"), (SPADE, "A")]
+    return kit.page(p.width, p.height, backs + "".join(
+        card(suit, rank, 70 + 110 * n, 122, 120) for n, (suit, rank) in enumerate(faces)))
+
+
+@draws_slot("tutorial04")
+def turn_time(p):
+    """Five seconds left, between two players."""
+    def player(x, **rim):
+        corners = f"M{x + 58} 28H{x + 117}L{x + 161} 72V131L{x + 117} 176H{x + 58}L{x + 13} 131V72Z"
+        return (kit.scope(f'<clipPath id="o"><path d="{corners}"/></clipPath><g clip-path="url(#o)">'
+                          + kit.pic("bust", x + 12, 27, 150, 150) + "</g>")
+                + kit.pic("avatar-frame", x - 2, 13, 178, 178, **rim))
+    clock = kit.pic("clock", 202, 2, 160, 160) + kit.lettering("5", 100, 80, x=232, y=128, size=88)
+    silver = {"rim_light": "#EAF2FF", "rim": "#B4C4DE", "rim_dark": "#7A8DB0"}
+    return kit.page(p.width, p.height, player(6) + player(385, **silver) + clock)
