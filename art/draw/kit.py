@@ -140,10 +140,10 @@ def lettering(text, width, height, metal=GOLD, x=0, y=0, size=None):
 
     Store capitals as they are to be read: i and ı differ.
     """
-    size = size or height * .9
+    size = size or height * .78
     size = min(size, size * width * .97 / (text_width(text, size, BALOO, 800) + size * .17))
     a, b, c, d, outline, foot = metal
-    rim, base = size * .133, y + height / 2 + size * .27
+    rim, base = size * .133, y + height / 2 + size * .295
     metal_id = "metal"
     top, low = base - size * .64, base
     letters = (f'font-family="{BALOO}" font-weight="800" font-size="{size:.2f}" text-anchor="middle" '

@@ -19,19 +19,47 @@ def metal(p):
     return next((tones for name, tones in METALS.items() if name in p.look.split('"')[0]), kit.GOLD)
 
 
+# small signs beside a title, 100 x 100
+SIGNS = {
+    "lightning": "M60 2 16 56H45L34 98 84 38H55Z",
+    "key": "M32 4A28 28 0 1 0 44 57L54 67V79H66V91H92V70L57 42A28 28 0 0 0 32 4ZM27 19A9 9 0 1 1 26.9 19Z",
+    "cup": "M24 6H76V16H94C94 40 86 50 71 52 67 62 61 66 55 68V80H70V94H30V80H45V68C39 66 33 62 29 52 14 50 6 40 6 16H24Z",
+    "shield": "M50 3C62 11 76 14 90 13V48C90 74 71 89 50 97 29 89 10 74 10 48V13C24 14 38 11 50 3Z",
+}
+
+
+def sign(name, x, y, side):
+    """A sign cast from the same metal as the letters."""
+    if name == "star":
+        return kit.pic("gold-star", x - side * .1, y - side * .1, side * 1.2, side * 1.2)
+    top, upper, lower, foot, outline, shade = kit.GOLD
+    path = f'<path d="{SIGNS[name]}" fill-rule="evenodd" '
+    return kit.scope(f"""<g transform="translate({x:g} {y:g}) scale({side / 100:g})" stroke-linejoin="round"><defs>
+<linearGradient id="m" x2="0" y2="1"><stop offset="0" stop-color="{top}"/><stop offset=".46" stop-color="{upper}"/><stop offset=".54" stop-color="{lower}"/><stop offset="1" stop-color="{upper}"/></linearGradient></defs>
+{path}transform="translate(0 9)" fill="{shade}" stroke="{shade}" stroke-width="24"/>{path}fill="{outline}" stroke="{outline}" stroke-width="24"/>
+{path}fill="{foot}" stroke="{foot}" stroke-width="6"/>{path}fill="url(#m)"/></g>""")
+
+
+# what the art list adds to a title, and on how many sides it stands
+BESIDE = {"two small stars": ("star", 2), "lightning": ("lightning", 1), "key": ("key", 1), "small cup": ("cup", 1),
+          "laurel": ("star", 2), "small shield": ("shield", 1)}
+
+
 @draws("titles-TR", "titles-EN", "lettering")
 def title(p):
-    return kit.page(p.width, p.height, kit.lettering(words(p), p.width, p.height, metal(p)))
-
-
-@draws_slot("endingWinTR", "endingWinEN")
-def won(p):
-    """Two stars stand over the first and the last letter's shoulder."""
-    side = p.height * .34
-    stars = (kit.pic("gold-star", 0, 0, side, side)
-             + kit.pic("gold-star", p.width - side, 0, side, side))
-    inner = p.width - side * 1.1
-    return kit.page(p.width, p.height, kit.lettering(words(p), inner, p.height, x=side * .55) + stars)
+    text, tones = words(p), metal(p)
+    name, sides = next((beside for hint, beside in BESIDE.items() if hint in p.look), ("", 0))
+    if not sides:
+        return kit.page(p.width, p.height, kit.lettering(text, p.width, p.height, tones))
+    size = p.height * .78
+    side, gap = size * .58, size * .2
+    room = side + gap
+    size = min(size, size * (p.width - sides * room - 4) / (kit.text_width(text, size, kit.BALOO, 800) + size * .17))
+    width = kit.text_width(text, size, kit.BALOO, 800) + size * .17
+    left = (p.width - width - sides * room) / 2
+    top = p.height * .5 - side * .52
+    signs = sign(name, left, top, side) + (sign(name, left + room + width + gap, top, side) if sides == 2 else "")
+    return kit.page(p.width, p.height, kit.lettering(text, width, p.height, tones, left + room, size=size) + signs)
 
 
 @draws_slot("timeRemaining")
@@ -72,11 +100,11 @@ def cry(p):
         "p": lambda: "".join(kit.pic("coin", x, y, s, s * 1.024) for x, y, s in
                              ((2, 30, 44), (22, 2, 40), (width - 46, 34, 44), (width - 62, 0, 40), (4, 56, 34),
                               (width - 38, 62, 30))),
-        "d": lambda: kit.turned("tile", 26, 48, 52, -14, front="number", number=7, ink="#D3202F", ink_deep="#A90F20")
-        + kit.turned("tile", width - 26, 48, 52, 14, front="number", number=7, ink="#0F6FCB", ink_deep="#084E9B", pip="disc"),
-        "o": lambda: kit.turned("tile", 28, 48, 54, -12, front="okey") + kit.turned("tile", width - 28, 48, 54, 12, front="okey"),
+        "d": lambda: kit.turned("tile", 36, 48, 50, -14, front="number", number=7, ink="#D3202F", ink_deep="#A90F20")
+        + kit.turned("tile", width - 36, 48, 50, 14, front="number", number=7, ink="#0F6FCB", ink_deep="#084E9B", pip="disc"),
+        "o": lambda: kit.turned("tile", 36, 48, 52, -12, front="okey") + kit.turned("tile", width - 36, 48, 52, 12, front="okey"),
     }[p.slot[0]]()
-    edge = 26
+    edge = 26 if p.slot[0] == "p" else 36
     band = f"""<defs><linearGradient id="f" x2="0" y2="1"><stop offset="0" stop-color="{light}"/><stop offset=".35" stop-color="{face}"/>
 <stop offset="1" stop-color="{deep}"/></linearGradient><linearGradient id="r" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/>
 <stop offset=".5" stop-color="#FFC94C"/><stop offset="1" stop-color="#C87B16"/></linearGradient></defs>
