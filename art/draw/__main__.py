@@ -12,8 +12,9 @@ import sheet
 import slots
 from picture import pictures, unloaded
 
-# Soft pictures lose nothing at half their size; all others stay sharp.
-HALF_DENSITY = {"backgrounds", "effects", "animation-aura", "animation-level", "animation-lobby", "animation-logo"}
+# Stored pixels for each natural one. Soft and moving pictures lose little when they are smaller; all others are sharp.
+DENSITY = {"backgrounds": .6, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
+           "animation-logo": .5}
 
 
 def draw(picture):
@@ -51,7 +52,7 @@ def write_all(folder):
             kept.add(folder / name)
         else:
             missing[picture.group].append(f"{picture.slot} ({picture.width} x {picture.height})")
-        density = .5 if picture.group in HALF_DENSITY else 1
+        density = DENSITY.get(picture.group, 1)
         lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density,
                                          name if svg else ""))))
     for old in set(folder.glob("*/*.svg")) - kept:
