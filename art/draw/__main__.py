@@ -6,6 +6,7 @@ import sys
 
 sys.dont_write_bytecode = True
 
+import budget
 import kit
 import registry
 import sheet
@@ -14,7 +15,7 @@ from picture import pictures, unloaded
 
 # Stored pixels for each natural one. Soft and moving pictures lose little when they are smaller; all others are sharp.
 DENSITY = {"backgrounds": .6, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
-           "animation-logo": .5}
+           "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5}
 
 
 def draw(picture):
@@ -52,7 +53,7 @@ def write_all(folder):
             kept.add(folder / name)
         else:
             missing[picture.group].append(f"{picture.slot} ({picture.width} x {picture.height})")
-        density = DENSITY.get(picture.group, 1)
+        density = DENSITY.get(picture.slot) or DENSITY.get(picture.group, 1)
         lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density,
                                          name if svg else ""))))
     for old in set(folder.glob("*/*.svg")) - kept:
@@ -82,6 +83,7 @@ def main():
     arguments = argparse.ArgumentParser(prog="python3 art/draw", description=__doc__)
     arguments.add_argument("--out", type=pathlib.Path, help="folder that gets all SVG files")
     arguments.add_argument("--members", type=pathlib.Path, help="folder that gets the members of Assets")
+    arguments.add_argument("--budget", type=pathlib.Path, help="folder of the packed atlases, to be weighed")
     arguments.add_argument("--sheet", type=pathlib.Path, help="PNG file that gets a contact sheet of --only or --slot")
     arguments.add_argument("--only", default="", help="groups, with commas")
     arguments.add_argument("--slot", default="", help="slots or lists, with commas")
@@ -91,6 +93,8 @@ def main():
     given = arguments.parse_args()
     if given.members:
         return slots.write(given.members, write_if_changed)
+    if given.budget:
+        return budget.check(given.budget)
     registry.load_all()
     if given.out:
         write_all(given.out)

@@ -33,7 +33,7 @@ def drawer(picture: Picture):
 
 
 def load_all():
-    tools = {"__main__", "kit", "letters", "picture", "registry", "sheet", "slots"}
+    tools = {"__main__", "budget", "kit", "letters", "picture", "registry", "sheet", "slots"}
     for file in sorted(pathlib.Path(__file__).parent.glob("*.py")):
         if file.stem not in tools:
             importlib.import_module(file.stem)
