@@ -3,6 +3,7 @@
 #include "engine/Canvas.h"
 #include "engine/Clock.h"
 #include "engine/Control.h"
+#include "engine/Group.h"
 #include "engine/Image.h"
 #include "engine/Runtime.h"
 #include "engine/Scheduler.h"
