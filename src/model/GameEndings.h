@@ -1,12 +1,14 @@
 #pragma once
 #include <array>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
-class Card;
+#include "model/Card.h"
+#include "model/Tile.h"
+
 class Player;
-class Tile;
 
 /** How a hand of Okey ended: what its result panel shows. */
 struct OkeyGameEnding {
@@ -14,9 +16,9 @@ struct OkeyGameEnding {
     int endingType = -1;
     /** Who finished. */
     int clientSeat = -1;
-    std::shared_ptr<Tile> droppedTile, jokerTile;
+    std::optional<Tile> droppedTile, jokerTile;
     /** The finisher's hand in its groups, and the kind of each group. */
-    std::vector<std::shared_ptr<Tile>> solution;
+    std::vector<Tile> solution;
     std::vector<int> solutionTypes;
     std::array<int, 4> earnings{};
     /** One entry a seat; none where nobody sits. */
@@ -35,7 +37,7 @@ struct RummyGameEnding {
     std::array<int, 4> totalPoints{};
     int roundAmount = 0;
     ByRoundAndSeat<int> meldPoints, negativePoints;
-    ByRoundAndSeat<std::vector<std::shared_ptr<Card>>> remainingCards;
+    ByRoundAndSeat<std::vector<Card>> remainingCards;
     /** 0 too many rounds, 1 somebody won. Like winner and earnings only for a completed game. */
     int endingType = -1;
     int winnerSeat = -1;

@@ -18,7 +18,9 @@ int placeOf(const Records& records, Member member, int id) {
 
 bool OurPlayer::IsGameStarted() { return activeTable && activeTable->gameStarted; }
 bool OurPlayer::IsHost() { return activeTable && activeTable->AmIHost(); }
-int OurPlayer::findPlayer(int playerIndex) { return placeOf(playersOfSaloon, &Player::playerIndex, playerIndex); }
+int OurPlayer::findPlayer(int playerIndex) {
+    return placeOf(playersOfSaloon, &Player::playerIndex, playerIndex);
+}
 int OurPlayer::findTable(int tableID) { return placeOf(tablesOfSaloon, &Table::tableID, tableID); }
 
 std::shared_ptr<Player> OurPlayer::getInfoAsPlayer() {
@@ -34,7 +36,7 @@ std::shared_ptr<Player> OurPlayer::getInfoAsPlayer() {
     us->isBOOST = isBOOST;
     us->level = level;
     us->gotStats = gotStats;
-    static_cast<PlayerStatistics&>(*us) = {win,  lose, run,      point,  highestPoint, startTime,
+    static_cast<PlayerStatistics&>(*us) = {win,   lose, run,      point,  highestPoint, startTime,
                                            knock, gin,  undercut, clubID, medals,       leagueLevel};
     return us;
 }

@@ -14,7 +14,8 @@ std::string encoded(std::string_view text) {
     std::string result;
     for (const char each : text) {
         const auto byte = static_cast<unsigned char>(each);
-        if (byte < 0x80 && (std::isalnum(byte) || std::string_view("-._~").find(each) != std::string_view::npos))
+        if (byte < 0x80 &&
+            (std::isalnum(byte) || std::string_view("-._~").find(each) != std::string_view::npos))
             result += each;
         else
             result += fmt::format("%{:02X}", byte);
@@ -32,8 +33,8 @@ std::string atNetwork(const std::string& id, const char* size) {
 }
 
 std::string inCache(const std::string& id, const char* size) {
-    return scheme() + "://" + Deployment::value("links", "picture-cache") + "/imagecache/image.php?fbid=" +
-           encoded(id) + "&size=" + size + C::gameString;
+    return scheme() + "://" + Deployment::value("links", "picture-cache") +
+           "/imagecache/image.php?fbid=" + encoded(id) + "&size=" + size + C::gameString;
 }
 
 }  // namespace

@@ -52,7 +52,8 @@ public:
     double winningAmount = 0;
     bool winningIsReplay = false;
 
-    /** Whether the remote picture may be shown: beginners' pictures are hidden, except our own and our friends'. */
+    /** Whether the remote picture may be shown: beginners' pictures are hidden, except our own and our
+     * friends'. */
     bool canShowPicture() const;
     void makeCanShowProfileTrue() { canShowProfileTrueMaker = true; }
 

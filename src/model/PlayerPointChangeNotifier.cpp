@@ -27,7 +27,8 @@ void PlayerPointChangeNotifier::removeObserver(PlayerPointObserver* observer) {
     removeFrom(playerPointTableObservers, observer);
 }
 
-void PlayerPointChangeNotifier::notifyObservers(const std::shared_ptr<Player>& player, bool saloon, bool table) {
+void PlayerPointChangeNotifier::notifyObservers(const std::shared_ptr<Player>& player, bool saloon,
+                                                bool table) {
     if (!player) return;
     if (saloon) notify(playerPointSaloonObservers, player);
     if (table) notify(playerPointTableObservers, player);

@@ -1,24 +1,28 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "model/Card.h"
 #include "model/Seats.h"
+#include "model/Tile.h"
 
-class Card;
 class Player;
-class Tile;
 
 /**
- * One game table of any edition: a row of the saloon's list, or the table that we sit at. A seat is the server's
- * number, 0 to 3; where it is drawn depends on our own seat, and the two seat maps tell that.
+ * One game table of any edition: a row of the saloon's list, or the table that we sit at. A seat is the
+ * server's number, 0 to 3; where it is drawn depends on our own seat, and the two seat maps tell that.
  */
 class Table {
 public:
     using PlayerRecord = std::shared_ptr<Player>;
-    using Cards = std::vector<std::shared_ptr<Card>>;
+    using Cards = std::vector<Card>;
+    /** As dealt: by slot, with holes where there is no card. */
+    using DealtCards = std::vector<std::optional<Card>>;
 
-    // What it is ---------------------------------------------------------------------------------------------
+    // What it is
+    // ---------------------------------------------------------------------------------------------
 
     int saloonID = -1;
     int tableID = -1;
@@ -76,7 +80,8 @@ public:
     std::string getHostNameText() const;
     const std::string& getTableNameText() const { return tableNamee; }
 
-    // Who sits there -----------------------------------------------------------------------------------------
+    // Who sits there
+    // -----------------------------------------------------------------------------------------
 
     /** Ours, or -1. */
     int mySeat = -1;
@@ -115,7 +120,8 @@ public:
     /** Who plays before that seat. */
     int getPreviousServerSeatFromThisSeat(int seat) const;
 
-    // What goes on -------------------------------------------------------------------------------------------
+    // What goes on
+    // -------------------------------------------------------------------------------------------
 
     bool gameStarted = false;
     /** Since we sat down. */
@@ -132,7 +138,7 @@ public:
     int remainingTilesOrCards = -1;
     /** We play for pairs. */
     bool goDoubleEnabled = false;
-    std::vector<std::shared_ptr<Tile>> playerTiles;
+    std::vector<Tile> playerTiles;
 
     /** The server's status byte: 16 is a running game, else one bit for each ready seat. */
     void setGameStartStatus(int status);
@@ -147,7 +153,8 @@ public:
     void setCurrentSeatRemainingTime(double remainingMillis = 20000);
     void deactivePlaySeatStartMillis() { playSeatStartMillis = 0; }
 
-    // Pişti's deal -------------------------------------------------------------------------------------------
+    // Pişti's deal
+    // -------------------------------------------------------------------------------------------
 
     /** The pile, bottom first. */
     Cards groundCards;
@@ -161,9 +168,8 @@ public:
     int which52 = -1;
     bool alreadySendCurrentTurnCard = false;
 
-    /** The cards of our hand, with holes where there is none. */
-    void newTurnStarting(std::shared_ptr<Card> faceUp, const Cards& hand, int seatToMove);
-    void addMidTurnCards(const Cards& hand, int seatToMove);
+    void newTurnStarting(const Card& faceUp, const DealtCards& hand, int seatToMove);
+    void addMidTurnCards(const DealtCards& hand, int seatToMove);
     void removePlayerCard(int seat, const Card& card);
     /** Once a play. */
     void sendPlayCardRequestPacket(int position);

@@ -36,7 +36,8 @@ std::string eventOf(int seat, const std::string& what) {
 std::string missedMove(const char* what, int movesLeft, int seat) {
     const std::string missed = Storage::getValue(what) + std::to_string(movesLeft);
     if (OurPlayer::activeTable && seat == OurPlayer::activeTable->mySeat)
-        return colored(colors().event, Storage::getValue("MissRightYou") + missed + Storage::getValue("MissRight02"));
+        return colored(colors().event,
+                       Storage::getValue("MissRightYou") + missed + Storage::getValue("MissRight02"));
     return eventOf(seat, ", " + missed + Storage::getValue("MissRight03"));
 }
 
@@ -77,15 +78,17 @@ std::string TableChatStringManager::getPlayerExitedFromTableString(int seat, int
 }
 
 std::string TableChatStringManager::getTableHostChangedString() {
-    return OurPlayer::activeTable ? eventOf(OurPlayer::activeTable->hostSeatID, Storage::getValue("TableOwCh")) : "";
+    return OurPlayer::activeTable
+               ? eventOf(OurPlayer::activeTable->hostSeatID, Storage::getValue("TableOwCh"))
+               : "";
 }
 
 std::string TableChatStringManager::getTableGameIsEndingString() {
     const auto& table = OurPlayer::activeTable;
     if (!table) return "";
     const bool hasBots = table->howManyBotIsThereInTable() > 0;
-    return colored(colors().game,
-                   Storage::getValue("TableGameEnd") + (hasBots ? Storage::getValue("BotLeft") : std::string()));
+    return colored(colors().game, Storage::getValue("TableGameEnd") +
+                                      (hasBots ? Storage::getValue("BotLeft") : std::string()));
 }
 
 std::string TableChatStringManager::getSettingsChangingString(int chatMode, int endCode, int speed,

@@ -3,7 +3,6 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
-#include "model/Card.h"
 #include "model/Table.h"
 #include "protocol/Packet.h"
 
@@ -11,15 +10,15 @@ namespace {
 
 constexpr int cardsInHand = 4;
 
-std::shared_ptr<Card> closedCard() { return std::make_shared<Card>(0, 0, true); }
+Card closedCard() { return Card(0, 0, true); }
 
 int sum(const std::vector<int>& points) { return std::accumulate(points.begin(), points.end(), 0); }
 
 }  // namespace
 
-void Table::newTurnStarting(std::shared_ptr<Card> faceUp, const Cards& hand, int seatToMove) {
+void Table::newTurnStarting(const Card& faceUp, const DealtCards& hand, int seatToMove) {
     arrayPlayerReady.clear();
-    groundCards = {closedCard(), closedCard(), closedCard(), std::move(faceUp)};
+    groundCards = {closedCard(), closedCard(), closedCard(), faceUp};
     addMidTurnCards(hand, seatToMove);
     tourNormalPoints.clear();
     tourPistiPoints.clear();
@@ -29,7 +28,7 @@ void Table::newTurnStarting(std::shared_ptr<Card> faceUp, const Cards& hand, int
     ++which52;
 }
 
-void Table::addMidTurnCards(const Cards& hand, int seatToMove) {
+void Table::addMidTurnCards(const DealtCards& hand, int seatToMove) {
     playerCards.clear();
     for (int seat = 0; seat < seatCount(); ++seat) {
         Cards& cards = *playerCards.find(seat);
@@ -39,8 +38,8 @@ void Table::addMidTurnCards(const Cards& hand, int seatToMove) {
         }
         for (std::size_t slot = 0; slot < hand.size(); ++slot) {
             if (!hand[slot]) continue;
-            hand[slot]->position = static_cast<int>(slot);
-            cards.push_back(hand[slot]);
+            cards.push_back(*hand[slot]);
+            cards.back().position = static_cast<int>(slot);
         }
     }
     playSeat = seatToMove;
@@ -54,10 +53,9 @@ void Table::removePlayerCard(int seat, const Card& card) {
         if (!cards->empty()) cards->pop_back();
         return;
     }
-    const auto found = std::ranges::find_if(
-        *cards, [&](const auto& each) { return each->type == card.type && each->code == card.code; });
+    const auto found = std::ranges::find_if(*cards, [&](const Card& each) { return each.hasFaceOf(card); });
     if (found != cards->end()) cards->erase(found);
-    for (std::size_t slot = 0; slot < cards->size(); ++slot) (*cards)[slot]->position = static_cast<int>(slot);
+    for (std::size_t slot = 0; slot < cards->size(); ++slot) (*cards)[slot].position = static_cast<int>(slot);
 }
 
 void Table::sendPlayCardRequestPacket(int position) {
@@ -93,7 +91,8 @@ int Table::getTeamPointOfPlace(int place) const {
 }
 
 std::string Table::produceSpecialPointString(int pistiPoints, int cardPoints) {
-    if (pistiPoints > 0 && cardPoints > 0) return std::to_string(pistiPoints) + " + " + std::to_string(cardPoints);
+    if (pistiPoints > 0 && cardPoints > 0)
+        return std::to_string(pistiPoints) + " + " + std::to_string(cardPoints);
     if (pistiPoints > 0 || cardPoints > 0) return std::to_string(std::max(pistiPoints, cardPoints));
     return "-";
 }

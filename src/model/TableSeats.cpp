@@ -21,7 +21,8 @@ void Table::emptySeat(int seat) {
 }
 
 int Table::getCurrentPlayerAmount() const {
-    return static_cast<int>(std::ranges::count_if(players(), [](const auto& player) { return player != nullptr; }));
+    return static_cast<int>(
+        std::ranges::count_if(players(), [](const auto& player) { return player != nullptr; }));
 }
 
 int Table::SearchPlayerInTablePlayers(int playerIndex) const {

@@ -46,7 +46,8 @@ int Table::getBeingAFKlimitFromGameSpeed() const {
 bool Table::isChatEnabled() const {
     const bool hasWonEnough = OurPlayer::win >= C::table_chat_disabled_for_players_below_win;
     const bool isOpen = openChatGame == 1 || (openChatGame == 2 && !gameStarted);
-    return (C::table_chat_disabled_for_players_below_win == 0 || hasWonEnough) && C::isTableChatEnabled && isOpen;
+    return (C::table_chat_disabled_for_players_below_win == 0 || hasWonEnough) && C::isTableChatEnabled &&
+           isOpen;
 }
 
 std::string Table::getChatOnOffText() const { return Storage::getValue(openChatGame == 1 ? "On" : "Off"); }

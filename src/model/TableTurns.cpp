@@ -12,7 +12,8 @@ void Table::setGameStartStatus(int status) {
         botAmount = 0;
         newGameStartingNow();
     } else {
-        for (int seat = 0; seat < Seats<bool>::count; ++seat) arrayPlayerReady.set(seat, (status >> seat & 1) != 0);
+        for (int seat = 0; seat < Seats<bool>::count; ++seat)
+            arrayPlayerReady.set(seat, (status >> seat & 1) != 0);
     }
 }
 
