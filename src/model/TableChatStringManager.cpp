@@ -38,7 +38,8 @@ std::string missedMove(const char* what, int movesLeft, int seat) {
     if (OurPlayer::activeTable && seat == OurPlayer::activeTable->mySeat)
         return colored(colors().event,
                        Storage::getValue("MissRightYou") + missed + Storage::getValue("MissRight02"));
-    return eventOf(seat, ", " + missed + Storage::getValue("MissRight03"));
+    const char* comma = missed.starts_with(' ') ? "," : ", ";  // the English text brings its own blank
+    return eventOf(seat, comma + missed + Storage::getValue("MissRight03"));
 }
 
 }  // namespace
