@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/ByteBuffer.h"
 #include "engine/Engine.h"
+#include "engine/RemoteImage.h"
+#include "engine/Tools.h"
 
 using engine::ByteBuffer;
 
@@ -16,6 +18,7 @@ using engine::Container;
 using engine::Control;
 using engine::Image;
 using engine::Node;
+using engine::RemoteImage;
 using engine::Scale9Image;
 using engine::Stage;
 using engine::Texture;
@@ -42,3 +45,5 @@ using engine::Timer;
 using engine::Tween;
 using engine::tween;
 using engine::wallMillis;
+
+using engine::Tools;
