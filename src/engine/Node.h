@@ -123,6 +123,8 @@ protected:
     const Node& settled() const;
 
     Size own;
+    /** Sizes given from outside; what measures itself leaves them alone. */
+    bool isWidthSet = false, isHeightSet = false;
 
 private:
     friend class Container;
