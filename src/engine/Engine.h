@@ -5,6 +5,7 @@
 #include "engine/Control.h"
 #include "engine/Group.h"
 #include "engine/Image.h"
+#include "engine/Label.h"
 #include "engine/Runtime.h"
 #include "engine/Scheduler.h"
 #include "engine/Stage.h"
