@@ -34,6 +34,7 @@ function(masa_tests area)
   add_executable(tests-${area} ${sources})
   target_include_directories(tests-${area} PRIVATE ${CMAKE_SOURCE_DIR}/tests ${CMAKE_SOURCE_DIR})
   target_link_libraries(tests-${area} PRIVATE ${ARGN} GTest::gmock_main)
+  add_dependencies(tests-${area} fonts)  # sizes on the stage follow from texts
   gtest_discover_tests(tests-${area} TEST_PREFIX "${area}/" DISCOVERY_TIMEOUT 60
     PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy" TIMEOUT 120)
 endfunction()

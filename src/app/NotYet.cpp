@@ -80,7 +80,6 @@ NOT_YET void LogicClass::packetID_0_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_26_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_30_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_39_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_56_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_59_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_62_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_64_Geldi(Body&) {}

@@ -3,6 +3,17 @@
 #include "engine/Stage.h"
 
 namespace engine {
+namespace {
+
+/** True for as long as this lives, also when an error ends it. */
+struct Raised {
+    explicit Raised(bool& flag) : flag(flag) { flag = true; }
+    ~Raised() { flag = false; }
+    Raised(const Raised&) = delete;
+    bool& flag;
+};
+
+}  // namespace
 
 void Control::setEnabled(bool value) {
     if (value == enabled) return;
@@ -17,7 +28,12 @@ void Control::build() {
         return;
     }
     initialized = true;
-    initialize();
+    {
+        const Raised underConstruction(building);
+        initialize();
+    }
+    // Whoever asked for a redraw before could not be queued.
+    pending = false;
     invalidate();
 }
 
@@ -30,21 +46,19 @@ void Control::invalidate() {
 }
 
 void Control::validate() {
-    if (!pending || validating || !initialized || !isAlive()) return;
-    pending = false;
-    validating = true;
-    struct Finished {
-        bool& validating;
-        ~Finished() { validating = false; }
-    } finished{validating};
-    beforeLayout();
+    if (!pending || validating || building || !initialized || !isAlive()) return;
+    pending = arranged = false;
+    const Raised inProgress(validating);
     draw();
+    beforeLayout();
     layout();
+    arranged = true;
     afterLayout();
 }
 
 void Control::settle() const {
-    // Reading a place or a size must give what the next frame will show.
+    // Reading a place or a size must give what the next frame will show; layouts above have a say in it.
+    settled();
     if (pending && !validating) const_cast<Control*>(this)->validate();
 }
 

@@ -26,6 +26,7 @@ protected:
     virtual void initialize() {}
     /** Brings the children up to date with the fields. */
     virtual void draw() {}
+    /** Around each layout. */
     virtual void beforeLayout() {}
     virtual void layout() {}
     virtual void afterLayout() {}
@@ -36,12 +37,16 @@ protected:
     void sizeSet(Size size) override;
     void contentChanged() override {}
     void settle() const override;
-    bool isValidating() const { return validating; }
+    /** While the build step runs. */
+    bool isBuilding() const { return building; }
+    /** From the redraw until everything has its place. */
+    bool isArranging() const { return validating && !arranged; }
 
 private:
     friend class Stage;
 
-    bool enabled = true, initialized = false, pending = false, validating = false;
+    bool enabled = true, initialized = false, building = false, pending = false, validating = false,
+         arranged = false;
 };
 
 }  // namespace engine

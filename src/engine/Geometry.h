@@ -16,6 +16,14 @@ struct Size {
     bool operator==(const Size&) const = default;
 };
 
+/** Free space inside a box, side by side. */
+struct Paddings {
+    double left = 0, top = 0, right = 0, bottom = 0;
+    bool operator==(const Paddings&) const = default;
+    double across() const { return left + right; }
+    double down() const { return top + bottom; }
+};
+
 struct Rectangle {
     double x = 0, y = 0, width = 0, height = 0;
     bool operator==(const Rectangle&) const = default;

@@ -36,6 +36,7 @@ void Node::moveTo(Point position) {
 
 void Node::setWidth(double width) {
     const double wanted = horizontalScale == 0 ? width : width / std::abs(horizontalScale);
+    isWidthSet = true;
     sizeSet({wanted, own.height});
     if (wanted == own.width) return;
     own.width = wanted;
@@ -44,6 +45,7 @@ void Node::setWidth(double width) {
 
 void Node::setHeight(double height) {
     const double wanted = verticalScale == 0 ? height : height / std::abs(verticalScale);
+    isHeightSet = true;
     sizeSet({own.width, wanted});
     if (wanted == own.height) return;
     own.height = wanted;

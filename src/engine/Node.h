@@ -37,10 +37,10 @@ public:
     void setY(double value) { moveTo({place.x, value}); }
     virtual void moveTo(Point position);
 
-    double width() const { return ownWidth() * std::abs(horizontalScale); }
-    double height() const { return ownHeight() * std::abs(verticalScale); }
-    void setWidth(double width);
-    void setHeight(double height);
+    double width() const { return settled().ownWidth() * std::abs(horizontalScale); }
+    double height() const { return settled().ownHeight() * std::abs(verticalScale); }
+    virtual void setWidth(double width);
+    virtual void setHeight(double height);
     void resizeTo(Size size) { setWidth(size.width), setHeight(size.height); }
     /** Own size, before the scale. */
     virtual double ownWidth() const { return own.width; }
@@ -119,14 +119,17 @@ protected:
     /** The box changed: groups above lay out again. */
     void boxChanged();
     Emitter* above() const override;
+    /** This node, after a layout above has done what is pending. */
+    const Node& settled() const;
 
     Size own;
+    /** Sizes given from outside; what measures itself leaves them alone. */
+    bool isWidthSet = false, isHeightSet = false;
 
 private:
     friend class Container;
     friend class Runtime;
 
-    const Node& settled() const;
     void disposeTree();
 
     Container* up = nullptr;

@@ -81,6 +81,7 @@ void TouchRouter::sendCancelled(int id, Container* claimer, Stage& stage) {
     const auto claimed =
         std::ranges::find_if(current.path, [&](const auto& node) { return node == claimer; });
     const auto inner = static_cast<std::size_t>(claimed - current.path.begin());
+    found->claimer = claimer;
     if (claimer)
         found->path.erase(found->path.begin(), found->path.begin() + static_cast<std::ptrdiff_t>(inner));
     else
@@ -95,6 +96,11 @@ void TouchRouter::sendCancelled(int id, Container* claimer, Stage& stage) {
 }
 
 void TouchRouter::claim(int id, Container* container, Stage& stage) { sendCancelled(id, container, stage); }
+
+Container* TouchRouter::claimerOf(int id) const {
+    const auto found = std::ranges::find_if(held, [id](const Held& each) { return each.touch.id == id; });
+    return found == held.end() ? nullptr : found->claimer.get();
+}
 
 void TouchRouter::cancelAll(Stage& stage) {
     incoming.clear();

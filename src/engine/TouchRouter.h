@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/Node.h"
+#include "engine/Container.h"
 
 namespace engine {
 
@@ -18,6 +18,8 @@ public:
     void deliver(Stage& stage);
     /** A container takes a touch for itself: the nodes inside it hear a cancelled end, and nothing more. */
     void claim(int id, Container* container, Stage& stage);
+    /** Who has taken the touch for itself, if anybody. */
+    Container* claimerOf(int id) const;
     /** Ends every touch by the program, as when the app goes to the background. */
     void cancelAll(Stage& stage);
     bool hasTouches() const { return !held.empty() || !incoming.empty(); }
@@ -26,6 +28,7 @@ private:
     struct Held {
         Touch touch;
         std::vector<Ref<Node>> path;
+        Ref<Container> claimer = nullptr;
     };
 
     void send(Held& held, std::size_t from, std::size_t to);

@@ -39,6 +39,15 @@ std::string fromCodePoints(std::u32string_view text) {
     return bytes;
 }
 
+std::size_t endOfSign(std::u32string_view text, std::size_t start) {
+    utf8proc_int32_t state = 0;
+    for (std::size_t i = start + 1; i < text.size(); ++i)
+        if (utf8proc_grapheme_break_stateful(static_cast<utf8proc_int32_t>(text[i - 1]),
+                                             static_cast<utf8proc_int32_t>(text[i]), &state))
+            return i;
+    return text.size();
+}
+
 int lengthInUnits(std::string_view text) {
     int units = 0;
     while (!text.empty()) units += unitsOf(nextCodePoint(text));

@@ -11,6 +11,9 @@ std::string validUtf8(std::string_view text);
 std::u32string toCodePoints(std::string_view text);
 std::string fromCodePoints(std::u32string_view text);
 
+/** Where the sign that starts there ends: a letter with its accents, or an emoji of several parts. */
+std::size_t endOfSign(std::u32string_view text, std::size_t start);
+
 /** How many 16-bit units the text takes: an emoji counts two. */
 int lengthInUnits(std::string_view text);
 

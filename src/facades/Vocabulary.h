@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/ByteBuffer.h"
 #include "engine/Engine.h"
+#include "engine/RemoteImage.h"
+#include "engine/Tools.h"
 
 using engine::ByteBuffer;
 
@@ -15,9 +17,13 @@ using engine::Canvas;
 using engine::Container;
 using engine::Control;
 using engine::Image;
+using engine::Label;
 using engine::Node;
+using engine::RemoteImage;
 using engine::Scale9Image;
 using engine::Stage;
+using engine::TextAlign;
+using engine::TextStyle;
 using engine::Texture;
 
 using engine::Emitter;
@@ -42,3 +48,5 @@ using engine::Timer;
 using engine::Tween;
 using engine::tween;
 using engine::wallMillis;
+
+using engine::Tools;

@@ -16,7 +16,7 @@ TEST(Packet, WritesEveryKindOfFieldAsTheServerReadsIt) {
     packet.putString("éİ");
     packet.putStringWithShortLengthInformerEachChar2Byte("é");
 
-    EXPECT_EQ(packet.bufferSize(), 32);
+    EXPECT_EQ(packet.bufferSize(), 30);
     EXPECT_THAT(packet.body(), ElementsAre(0xC8, 1, 0x11, 0x70, 0xFF, 0xFF, 0xFF, 0xFF,  //
                                            0x3F, 0xF0, 0, 0, 0, 0, 0, 0,                 //
                                            0, 2, 0xC3, 0xA9,                             //

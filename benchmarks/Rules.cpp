@@ -1,0 +1,73 @@
+// How long the solvers think: one line each, with the median and the worst of many random hands.
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
+#include <random>
+#include <vector>
+
+#include "rules/OkeyCompletedHandChecker.h"
+
+namespace {
+constexpr int handAmount = 20000;
+
+/** Times each hand on its own, as the best of three, so that what else the machine does counts little. */
+template <class Hand, class Solve>
+void measure(benchmark::State& state, const std::vector<Hand>& hands, const Solve& solve) {
+    std::vector<double> times(hands.size(), 1e9);
+    for ([[maybe_unused]] auto pass : state)
+        for (int attempt = 0; attempt < 3; ++attempt)
+            for (std::size_t index = 0; index < hands.size(); ++index) {
+                const auto start = std::chrono::steady_clock::now();
+                solve(hands[index]);
+                const std::chrono::duration<double, std::micro> taken =
+                    std::chrono::steady_clock::now() - start;
+                times[index] = std::min(times[index], taken.count());
+            }
+    std::sort(times.begin(), times.end());
+    state.counters["median_us"] = times[times.size() / 2];
+    state.counters["worst_us"] = times.back();
+}
+
+const Tile okey(Tile::TYPE_KIRMIZI, 6);
+
+/** Random hands of `size` tiles, `okeys` of them wild. */
+std::vector<std::vector<Tile>> tileHands(int size, int okeys) {
+    std::vector<Tile> box;
+    for (int color = Tile::TYPE_MAVI; color <= Tile::TYPE_SIYAH; ++color)
+        for (int number = 1; number <= 13; ++number)
+            if (const Tile tile(color, number); !tile.hasFaceOf(okey)) box.insert(box.end(), 2, tile);
+    box.insert(box.end(), 2, Tile(Tile::TYPE_SAHTE_OKEY, 1));
+
+    std::mt19937 random(1);
+    std::vector<std::vector<Tile>> hands;
+    for (int hand = 0; hand < handAmount; ++hand) {
+        std::shuffle(box.begin(), box.end(), random);
+        hands.emplace_back(box.begin(), box.begin() + size - okeys);
+        hands.back().insert(hands.back().end(), okeys, Tile(okey.type, okey.code, false, -1, true));
+        for (int index = 0; index < size; ++index) hands.back()[index].setIndex = index;
+    }
+    return hands;
+}
+
+void okeyHands(benchmark::State& state, OkeyCompletedHandChecker::Question question) {
+    OkeyCompletedHandChecker checker;
+    measure(state, tileHands(int(state.range(0)), int(state.range(1))),
+            [&](const auto& hand) { checker.isCompletedPreloader(hand, okey, question); });
+}
+
+const auto tilesAndOkeys = [](auto* benchmark) {
+    benchmark->ArgNames({"tiles", "okeys"})->Iterations(1)->Unit(benchmark::kMillisecond);
+};
+BENCHMARK_CAPTURE(okeyHands, isFinished, OkeyCompletedHandChecker::Question::isFinished)
+    ->Apply(tilesAndOkeys)
+    ->Args({14, 0})
+    ->Args({14, 2});
+BENCHMARK_CAPTURE(okeyHands, bestNormal, OkeyCompletedHandChecker::Question::bestNormal)
+    ->Apply(tilesAndOkeys)
+    ->Args({14, 0})
+    ->Args({14, 2})
+    ->Args({15, 2});
+}  // namespace
+
+BENCHMARK_MAIN();

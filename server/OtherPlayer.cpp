@@ -1,0 +1,138 @@
+#include "server/OtherPlayer.h"
+
+#include <arpa/inet.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <stdexcept>
+
+#include "server/Server.h"
+
+namespace server {
+
+namespace {
+constexpr int mostTries = 2'000;
+constexpr int handshake = 7;
+}  // namespace
+
+OtherPlayer::OtherPlayer(Server& server, std::string device) : server(server), device(std::move(device)) {
+    connect();
+}
+
+OtherPlayer::~OtherPlayer() { loseLink(); }
+
+void OtherPlayer::connect() {
+    socket = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    address.sin_port = htons(static_cast<std::uint16_t>(server.port()));
+    if (::connect(socket, reinterpret_cast<const sockaddr*>(&address), sizeof address) < 0) loseLink();
+    const int on = 1;
+    setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    reader = {};
+}
+
+void OtherPlayer::loseLink() {
+    if (socket >= 0) close(socket);
+    socket = -1;
+}
+
+bool OtherPlayer::isConnected() {
+    receive();
+    return socket >= 0;
+}
+
+void OtherPlayer::sendRaw(std::span<const std::uint8_t> bytes) {
+    if (socket >= 0 && ::send(socket, bytes.data(), bytes.size(), MSG_NOSIGNAL) < 0) loseLink();
+}
+
+void OtherPlayer::send(const Message& message) {
+    unacknowledged.push_back({message.code, ++sent, received, message.body});
+    sendRaw(unacknowledged.back().encoded());
+}
+
+void OtherPlayer::signIn() {
+    constexpr int release = 100;
+    constexpr int asGuest = 2;
+    send(Message{6}.text("WEB").text(device).text("lang-en-cards-C-loginAmount-0"));
+    send(Message{116}.int32(release).int32(asGuest).text("").text("").text("").text(""));
+    await(110);
+}
+
+void OtherPlayer::receive() {
+    server.poll();
+    std::array<std::uint8_t, 16'384> buffer;
+    while (socket >= 0) {
+        const auto count = recv(socket, buffer.data(), buffer.size(), MSG_DONTWAIT);
+        if (count < 0 && errno == EAGAIN) break;
+        if (count <= 0) {
+            loseLink();
+        } else {
+            reader.add(std::span(buffer).first(static_cast<std::size_t>(count)));
+        }
+    }
+    while (auto frame = reader.next()) {
+        note(*frame);
+        waiting.push_back(std::move(*frame));
+    }
+}
+
+void OtherPlayer::note(const Frame& frame) {
+    received = std::max(received, frame.index);
+    std::erase_if(unacknowledged, [&](const Frame& own) { return own.index <= frame.acknowledged; });
+    if (frame.code == 110) playerIndex = read(frame).number("player");
+    if (frame.code == 86) {
+        ownSeat = read(frame).number("seat");
+        seats = read(frame).number("seats");
+    }
+}
+
+Fields OtherPlayer::read(const Frame& frame) const {
+    const auto* layout = findLayout(Sender::server, frame.code, frame.body);
+    if (!layout) throw BadPacket("the server sent an unknown packet " + std::to_string(frame.code));
+    return layout->read(frame.body, server.world().wire.edition, {{"own", ownSeat}, {"seats", seats}});
+}
+
+std::optional<Frame> OtherPlayer::next(const std::function<bool(const Frame&)>& isWanted) {
+    for (int tries = 0; tries < mostTries; ++tries) {
+        receive();
+        const auto found = std::ranges::find_if(waiting, isWanted);
+        if (found == waiting.end()) continue;
+        const auto frame = *found;
+        waiting.erase(waiting.begin(), found + 1);
+        return frame;
+    }
+    return {};
+}
+
+Fields OtherPlayer::await(int code) {
+    const auto frame = next([&](const Frame& candidate) { return candidate.code == code; });
+    if (!frame)
+        throw std::runtime_error("packet " + std::to_string(code) + " did not come\n" + server.trace());
+    return read(*frame);
+}
+
+std::vector<Frame> OtherPlayer::arrived() {
+    receive();
+    return std::exchange(waiting, {});
+}
+
+bool OtherPlayer::comeBack() {
+    loseLink();
+    connect();
+    const auto body = Message{handshake}.text(device).int32(playerIndex).int32(received).body;
+    sendRaw(Frame{handshake, -1, received, body}.encoded());
+    const auto reply = next([](const Frame& frame) { return frame.code == handshake; });
+    if (!reply || !read(*reply).flag("accepted")) return false;
+    for (auto& frame : unacknowledged) {
+        frame.acknowledged = received;
+        sendRaw(frame.encoded());
+    }
+    return true;
+}
+
+}  // namespace server

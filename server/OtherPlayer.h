@@ -1,0 +1,65 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "server/Fields.h"
+#include "server/Framing.h"
+#include "server/Layout.h"
+#include "server/Message.h"
+
+namespace server {
+
+class Server;
+
+/**
+ * Another player at the other end of a real link, moved by a test: sends packets, reads what comes and can
+ * lose the link and take it up again. Shares this server's words for packets, none of its rules.
+ */
+class OtherPlayer {
+public:
+    /** Waiting for an answer moves the server. */
+    OtherPlayer(Server& server, std::string device);
+    ~OtherPlayer();
+    OtherPlayer(const OtherPlayer&) = delete;
+    OtherPlayer& operator=(const OtherPlayer&) = delete;
+
+    void signIn();
+    void send(const Message& message);
+    void sendRaw(std::span<const std::uint8_t> bytes);
+
+    /** Reads until a packet of this code comes and returns it; throws when none does. Those before it are
+     * skipped. */
+    Fields await(int code);
+    /** Everything that has come and was not awaited yet. */
+    std::vector<Frame> arrived();
+    Fields read(const Frame& frame) const;
+
+    void loseLink();
+    /** True when the server takes the login up again. Both sides then send what the other one missed. */
+    bool comeBack();
+    bool isConnected();
+
+    int index() const { return playerIndex; }
+    int seat() const { return ownSeat; }
+
+private:
+    void connect();
+    void receive();
+    void note(const Frame& frame);
+    std::optional<Frame> next(const std::function<bool(const Frame&)>& isWanted);
+
+    Server& server;
+    std::string device;
+    int socket = -1;
+    FrameReader reader;
+    std::vector<Frame> waiting;
+    std::vector<Frame> unacknowledged;
+    int sent = 0;
+    int received = 0;
+    int playerIndex = -1;
+    int ownSeat = -1;
+    int seats = 4;
+};
+
+}  // namespace server

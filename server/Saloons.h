@@ -1,0 +1,33 @@
+#pragma once
+#include <deque>
+#include <string>
+
+#include "server/Saloon.h"
+
+namespace server {
+
+class World;
+
+/** The saloons of an edition; who enters and who leaves. */
+class Saloons {
+public:
+    explicit Saloons(World& world);
+
+    std::vector<const Saloon*> ofKind(Saloon::Kind kind) const;
+    Saloon* find(int saloonId);
+    auto begin() { return all.begin(); }
+    auto end() { return all.end(); }
+
+    void enter(Player& player, int saloonId);
+    void leave(Player& player);
+    /** The saloon, everybody in it and its tables, to somebody who has just come in or back. */
+    void tellAbout(const Player& player) const;
+
+private:
+    void add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
+
+    World& world;
+    std::deque<Saloon> all;
+};
+
+}  // namespace server

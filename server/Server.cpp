@@ -1,0 +1,105 @@
+#include "server/Server.h"
+
+#include <algorithm>
+#include <array>
+
+namespace server {
+
+namespace {
+constexpr std::size_t longestMemory = 10'000;
+constexpr std::array unaskedCodes{0, 109, -38};
+}  // namespace
+
+Server::Server(const Options& options)
+    : mode(options.mode),
+      wire(options.edition, options.clock),
+      rules(wire, options.seed),
+      sessions(wire, *this, options.port) {
+    sessions.answersAll = mode == Mode::autonomous;
+}
+
+void Server::poll(int waitMilliseconds) {
+    wire.timers.runDue();
+    sessions.poll(waitMilliseconds);
+}
+
+void Server::advance(double milliseconds) {
+    poll();
+    wire.timers.advance(milliseconds);
+    poll();
+}
+
+Session& Server::session(int who) {
+    auto* found = who == latest ? sessions.latest() : sessions.find(who);
+    if (!found) throw std::invalid_argument("no link of player " + std::to_string(who));
+    return *found;
+}
+
+Player& Server::player(int who) {
+    auto* found = who == latest ? session(latest).player : rules.players.find(who);
+    if (!found) throw std::invalid_argument("no player " + std::to_string(who));
+    return *found;
+}
+
+void Server::send(int who, const Message& message) {
+    session(who).send(message);
+    poll();
+}
+
+std::optional<Request> Server::nextRequest() {
+    if (heard.empty()) return {};
+    auto request = std::move(heard.front());
+    heard.pop_front();
+    return request;
+}
+
+void Server::drop(int who) {
+    if (auto& link = session(who).link) link->close();
+}
+
+void Server::mute(int who, double milliseconds) {
+    if (auto& link = session(who).link) link->mute(milliseconds);
+}
+
+void Server::deafen(int who, double milliseconds) {
+    if (auto& link = session(who).link) link->deafen(milliseconds);
+}
+
+void Server::sendAgain(int who, int code) {
+    auto& receiver = session(who);
+    if (const auto* frame = wire.journal.latestSent(receiver.number, code))
+        send(who, Message{code, frame->body});
+}
+
+void Server::ban(int who, const std::string& reason) {
+    auto& banned = player(who);
+    banned.banned = reason;
+    if (!banned.session) return;
+    banned.session->send(Message{3}.text(reason));
+    banned.session->end();
+}
+
+void Server::answer(Session& session, const Request& request) {
+    if (std::ranges::find(unaskedCodes, request.code) == unaskedCodes.end()) {
+        heard.push_back(request);
+        if (heard.size() > longestMemory) heard.pop_front();
+    }
+    if (request.code == 0) return session.send(Message{0});
+    if (takesFirst && takesFirst(session, request)) return;
+    if (const auto denial = wire.faults.denials.extract(request.code)) return session.send(denial.mapped());
+    if (mode == Mode::autonomous) rules.requests.answer(session, request);
+}
+
+void Server::linkLost(Session& session) {
+    if (session.player) rules.linkChanged(*session.player, World::Link::lost);
+}
+
+void Server::linkBack(Session& session) {
+    if (session.player) rules.linkChanged(*session.player, World::Link::back);
+}
+
+void Server::ended(Session& session) {
+    if (session.player) rules.leavesForGood(*session.player);
+}
+
+}  // namespace server

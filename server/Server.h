@@ -1,0 +1,76 @@
+#pragma once
+#include <deque>
+#include <functional>
+#include <optional>
+
+#include "server/Sessions.h"
+#include "server/World.h"
+
+namespace server {
+
+/**
+ * The local stand-in for the game server: one edition on one port of this machine.
+ *
+ * Whoever owns it keeps it moving with poll(), from one thread, and steps its clock with advance();
+ * ServerThread does both by itself. Start reading at World for the rules and at Sessions for the links.
+ */
+class Server : private SessionsOwner {
+public:
+    /** Scripted: links and numbers work, and nothing else answers; a test sends and expects single packets.
+     */
+    enum class Mode { autonomous, scripted };
+
+    struct Options {
+        Edition edition = Edition::okey;
+        int port = 0;  // 0: any free one
+        Mode mode = Mode::autonomous;
+        Clock::Kind clock = Clock::Kind::stepped;
+        unsigned seed = 1;
+    };
+    static constexpr int latest = -1;  // in place of a player index: the link that was opened last
+
+    explicit Server(const Options& options);
+
+    int port() const { return sessions.port(); }
+    void poll(int waitMilliseconds = 0);
+    void advance(double milliseconds);
+
+    const std::vector<std::string>& protocolErrors() const { return wire.journal.protocolErrors(); }
+    std::string trace() const { return wire.journal.described(); }
+
+    // What a test says and hears in the server's place
+    void send(int who, const Message& message);
+    /** The next packet that clients sent, pings, log lines and languages left out. */
+    std::optional<Request> nextRequest();
+    /** Asked before the rules; true: the request is dealt with. */
+    std::function<bool(Session&, const Request&)> takesFirst;
+
+    // Faults that befall one link; the others are in faults()
+    void drop(int who);
+    void mute(int who, double milliseconds);
+    void deafen(int who, double milliseconds);
+    void sendAgain(int who, int code);
+    void refuseConnections(double milliseconds) { sessions.refuseConnections(milliseconds); }
+    void ban(int who, const std::string& reason);
+    Faults& faults() { return wire.faults; }
+
+    World& world() { return rules; }
+    Clock& clock() { return wire.clock; }
+    /** Throws when nobody of that index is signed in. */
+    Session& session(int who);
+    Player& player(int who);
+
+private:
+    void answer(Session& session, const Request& request) override;
+    void linkLost(Session& session) override;
+    void linkBack(Session& session) override;
+    void ended(Session& session) override;
+
+    Mode mode;
+    Wire wire;
+    World rules;
+    Sessions sessions;
+    std::deque<Request> heard;
+};
+
+}  // namespace server

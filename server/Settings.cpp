@@ -1,0 +1,77 @@
+#include "server/Settings.h"
+
+#include <algorithm>
+#include <charconv>
+
+namespace server {
+
+Settings::Settings(Edition edition, bool forTests) {
+    values = {
+        {"ServerHrc", true},       // lost links can be taken up again
+        {"clientKaTime", 10},      // seconds of silence after which a link counts as lost
+        {"clientKaHrc", true},     // ... and is then taken up again
+        {"clientDcHrc", true},     // switched off by a client that was refused, so every list says it
+        {"quickRequireStart", 0},  // quick games for accounts of any age
+        {"2", true},               // daily quests
+        {"3", true},               // pot saloons
+        {"8", true},               // the daily top players
+        {"9", true},               // login rewards
+        {"10", true},              // level rewards
+        {"12", true},              // level progress during a game
+        {"15", true},              // treasure chests
+        {"26", 0},                 // wins from which quick games offer to play without bots
+        {"f", 100},                // gold for showing the indicator's twin
+        {"t", true},               // tables for two and three
+    };
+    if (edition == Edition::yuzbir) {
+        set("29", 5);       // level needed to found a club
+        set("30", 25'000);  // and its price
+    }
+    if (forTests) {
+        set("tutorial", false);
+        set("14", 0);
+    }
+}
+
+void Settings::set(std::string_view key, Value value) {
+    const auto found = std::ranges::find(values, key, &std::pair<std::string, Value>::first);
+    if (found != values.end()) {
+        found->second = std::move(value);
+    } else {
+        values.emplace_back(key, std::move(value));
+    }
+}
+
+void Settings::setTyped(std::string_view key, std::string_view value) {
+    int number = 0;
+    const auto* end = value.data() + value.size();
+    if (value == "yes" || value == "no") {
+        set(key, value == "yes");
+    } else if (!value.empty() && std::from_chars(value.data(), end, number).ptr == end) {
+        set(key, number);
+    } else {
+        set(key, std::string(value));
+    }
+}
+
+int Settings::number(std::string_view key, int otherwise) const {
+    const auto found = std::ranges::find(values, key, &std::pair<std::string, Value>::first);
+    if (found == values.end()) return otherwise;
+    if (const auto* number = std::get_if<int>(&found->second)) return *number;
+    if (const auto* flag = std::get_if<bool>(&found->second)) return *flag;
+    return otherwise;
+}
+
+Message Settings::message() const {
+    Message list{8};
+    for (const auto& [key, value] : values) {
+        list.text(key);
+        if (const auto* flag = std::get_if<bool>(&value)) list.text("boo").flag(*flag);
+        if (const auto* number = std::get_if<int>(&value)) list.text("int").int32(*number);
+        if (const auto* real = std::get_if<double>(&value)) list.text("lon").real(*real);
+        if (const auto* text = std::get_if<std::string>(&value)) list.text("str").text(*text);
+    }
+    return list.text("END");
+}
+
+}  // namespace server

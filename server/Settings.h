@@ -1,0 +1,30 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+#include "server/Edition.h"
+#include "server/Message.h"
+
+namespace server {
+
+/** The options that every login is told. */
+class Settings {
+public:
+    using Value = std::variant<bool, int, double, std::string>;
+
+    /** Test clients are left alone by tutorials and send no usage lines. */
+    Settings(Edition edition, bool forTests);
+
+    void set(std::string_view key, Value value);
+    /** As a person types it: yes, no, a number or a text. */
+    void setTyped(std::string_view key, std::string_view value);
+    int number(std::string_view key, int otherwise) const;
+    Message message() const;
+
+private:
+    std::vector<std::pair<std::string, Value>> values;
+};
+
+}  // namespace server

@@ -1,0 +1,62 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "model/Card.h"
+#include "model/Tile.h"
+
+class Player;
+
+/** How a hand of Okey ended: what its result panel shows. */
+struct OkeyGameEnding {
+    /** 0 the tiles ran out, 1 somebody finished. */
+    int endingType = -1;
+    /** Who finished. */
+    int clientSeat = -1;
+    std::optional<Tile> droppedTile, jokerTile;
+    /** The finisher's hand in its groups, and the kind of each group. */
+    std::vector<Tile> solution;
+    std::vector<int> solutionTypes;
+    std::array<int, 4> earnings{};
+    /** One entry a seat; none where nobody sits. */
+    std::vector<std::shared_ptr<Player>> players;
+    int mySeat = 0;
+    int bonusEarnings = 0;
+    bool isDoubleFinish = false, isOkeyFinish = false, isTeamGame = false, isPotGame = false;
+};
+
+/** The score of a game of Rummy 500 after a round. */
+struct RummyGameEnding {
+    template <class T>
+    using ByRoundAndSeat = std::vector<std::vector<T>>;
+
+    bool isGameCompleted = false;
+    std::array<int, 4> totalPoints{};
+    int roundAmount = 0;
+    ByRoundAndSeat<int> meldPoints, negativePoints;
+    ByRoundAndSeat<std::vector<Card>> remainingCards;
+    /** 0 too many rounds, 1 somebody won. Like winner and earnings only for a completed game. */
+    int endingType = -1;
+    int winnerSeat = -1;
+    std::array<int, 4> earnings{};
+    std::vector<std::shared_ptr<Player>> players;
+    int mySeat = 0;
+    bool isTeamGame = false, isQuickGame = false;
+};
+
+/** How a tournament stands, as its results panel shows it. */
+struct TournamentReport {
+    int tournamentIndex = -1;
+    /** Table after table. */
+    std::vector<std::shared_ptr<Player>> playersLevel1;
+    int eachTablePlayerAmount = 0;
+    int playersRequiredForFinalTable = 0;
+    bool isGameFinalized = false;
+    /** Accounts of the finalists by seat. */
+    std::vector<std::string> playerFIDsFinal;
+    int winnerSeat = -1;
+    std::vector<int> earnings;
+};

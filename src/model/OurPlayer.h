@@ -1,0 +1,105 @@
+// Who we are and where we are. Start here, then Table.
+#pragma once
+#include <array>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "model/PlayerStatistics.h"
+
+class Player;
+class Table;
+
+/** The signed-in player, the saloon we are in and the table we sit at. */
+class OurPlayer {
+public:
+    // Account. What a reset clears waits for the next login's packets.
+    static inline int indexNumber = -1;
+    /** "-2" before the first login, "0" after a reset. */
+    static inline std::string facebookID = "-2";
+    static inline std::string facebookName;
+    static inline std::string userFacebookID;
+    static inline std::string userFacebookName;
+    static inline int updateNameWithFacebook = 0;
+    /** The social network's token. It never reaches a log, a file or a report. */
+    static inline std::string facebookAccessKey;
+    static inline bool facebookAccountVerified = false;
+    static inline std::string appleID;
+    static inline std::optional<std::string> email;
+    static inline bool isPasswordNotEmpty = false;
+    /** 1 while a name that we asked for waits for approval. */
+    static inline int requestedNameStatus = 0;
+    static inline int prefersPicture = 1;
+    static inline int pictureIndex = 1;
+
+    // Statistics
+    static inline double point = 0;
+    static inline int win = 0, lose = 0, run = 0;
+    static inline double highestPoint = 0;
+    static inline double startTime = 0;
+    static inline int knock = 0, gin = 0, undercut = 0;
+    static inline std::array<int, 6> medals{-1, -1, -1, -1, -1, -1};
+    static inline int leagueLevel = -1;
+    static inline bool gotStats = false;
+    static inline double lastStatsGetTime = 0;
+
+    // Abilities with their end times, level, club
+    static inline bool isVIP = false, isShieldProtected = false, isBOOST = false;
+    static inline double timeVIP = 0, timeSHIELD = 0, timeBOOST = 0;
+    static inline int level = 1;
+    static inline int levelUpExperienceRemain = 1, levelUpExperienceRange = 1;
+    static inline double clubID = -1;
+
+    // The saloon that we are in; -1 is none.
+    static inline int activeSaloonID = -1;
+    static inline std::string activeSaloonName, activeSaloonNameEn;
+    static inline int saloonRequiredPoint = 0;
+    static inline bool isPrivateQuickGameSaloon = false;
+    static inline bool isPotSaloon = false;
+    static inline int goldAmountMax = 10000;
+    static inline int goldSliderSliceAmount = 10;
+    static inline std::vector<std::shared_ptr<Player>> playersOfSaloon;
+    static inline std::vector<std::shared_ptr<Table>> tablesOfSaloon;
+    /** The table that we sit at, or none. */
+    static inline std::shared_ptr<Table> activeTable;
+
+    static inline bool waitingToJoinQuickGame = false;
+    static inline bool waitingToJoinTournament = false;
+
+    // Today's quests
+    static inline int dailyPlayAmount = 0;
+    static inline double dailyQuestsEndMillis = 0;
+    static inline std::array<bool, 6> dailyRewarded{};
+
+    static bool IsInSaloon() { return activeSaloonID != -1; }
+    static bool IsInTable() { return activeTable != nullptr; }
+    static bool IsGameStarted();
+    static bool IsHost();
+    static bool IsFacebookIntegratedAccount() { return !userFacebookID.empty() && userFacebookID != "0"; }
+    /** Where a player or table stands in the saloon's list, or -1. */
+    static int findPlayer(int playerIndex);
+    static int findTable(int tableID);
+    /** A snapshot of us, for views that show any player. */
+    static std::shared_ptr<Player> getInfoAsPlayer();
+
+    /** Milliseconds until a rewarded advert may be claimed; 1 before the server has told. */
+    static double getRemainingTimeToRewarded();
+    static void setRemainingTimeToRewarded(double millis);
+
+    /** The account of a new login. Another account than the last one starts without the last one's medals. */
+    static void signedIn(const std::string& accountId);
+    /** Our statistics have come. The club doesn't come with them. */
+    static void receivedStats(const PlayerStatistics& statistics);
+    static void clearPlayersOfSaloon() { playersOfSaloon.clear(); }
+    static void clearTablesOfSaloon() { tablesOfSaloon.clear(); }
+    /** Before a new login: forgets the account, the saloon and the table. */
+    static void ResetOurPlayerServerSideInformation();
+
+private:
+    static constexpr double longAway = 99999999999999;
+
+    static inline std::string accountOfStatistics;
+    static inline double remainingTimeToRewarded = longAway;
+    static inline double remainingTimeToRewardedServerRepliedAtTime = -1;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+class Player;
+
+/** A view that shows a player's gold and abilities. It takes itself off the notifier before it goes. */
+class PlayerPointObserver {
+public:
+    virtual void aPlayerGotNewPoint(const std::shared_ptr<Player>& player) = 0;
+
+protected:
+    ~PlayerPointObserver() = default;
+};
+
+/** Tells the views of the saloon, of the table, or of both that a player's gold or abilities changed. */
+class PlayerPointChangeNotifier {
+public:
+    static void addObserver(PlayerPointObserver* observer, bool saloon, bool table);
+    static void removeObserver(PlayerPointObserver* observer);
+    static void notifyObservers(const std::shared_ptr<Player>& player, bool saloon, bool table);
+
+private:
+    static inline std::vector<PlayerPointObserver*> playerPointSaloonObservers, playerPointTableObservers;
+};

@@ -1,0 +1,98 @@
+#include <numeric>
+
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/Table.h"
+#include "protocol/Packet.h"
+
+namespace {
+
+constexpr int cardsInHand = 4;
+
+Card closedCard() { return Card(0, 0, true); }
+
+int sum(const std::vector<int>& points) { return std::accumulate(points.begin(), points.end(), 0); }
+
+}  // namespace
+
+void Table::newTurnStarting(const Card& faceUp, const DealtCards& hand, int seatToMove) {
+    arrayPlayerReady.clear();
+    groundCards = {closedCard(), closedCard(), closedCard(), faceUp};
+    addMidTurnCards(hand, seatToMove);
+    tourNormalPoints.clear();
+    tourPistiPoints.clear();
+    tourCardAmounts.clear();
+    turnActive = true;
+    currentTurn = 1;
+    ++which52;
+}
+
+void Table::addMidTurnCards(const DealtCards& hand, int seatToMove) {
+    playerCards.clear();
+    for (int seat = 0; seat < seatCount(); ++seat) {
+        Cards& cards = *playerCards.find(seat);
+        if (seat != mySeat) {
+            std::generate_n(std::back_inserter(cards), cardsInHand, closedCard);
+            continue;
+        }
+        for (std::size_t slot = 0; slot < hand.size(); ++slot) {
+            if (!hand[slot]) continue;
+            cards.push_back(*hand[slot]);
+            cards.back().position = static_cast<int>(slot);
+        }
+    }
+    playSeat = seatToMove;
+    alreadySendCurrentTurnCard = false;
+}
+
+void Table::removePlayerCard(int seat, const Card& card) {
+    Cards* cards = seat < seatCount() ? playerCards.find(seat) : nullptr;
+    if (!cards) return;
+    if (seat != mySeat) {
+        if (!cards->empty()) cards->pop_back();
+        return;
+    }
+    const auto found = std::ranges::find_if(*cards, [&](const Card& each) { return each.hasFaceOf(card); });
+    if (found != cards->end()) cards->erase(found);
+    for (std::size_t slot = 0; slot < cards->size(); ++slot) (*cards)[slot].position = static_cast<int>(slot);
+}
+
+void Table::sendPlayCardRequestPacket(int position) {
+    if (std::exchange(alreadySendCurrentTurnCard, true)) return;
+    Packet request(C::packetCodeIPlayThisCard);
+    request.putByte(currentTurn);
+    request.putByte(position);
+    Start::logicClass->sendPacketToHost(request);
+}
+
+void Table::activeTurnFinishedSaveItToHistory() {
+    for (int seat = 0; seat < seatCount(); ++seat) {
+        gamePistiPointsHistory.find(seat)->push_back(InActiveTurnPistiPointOfPlayer(seat));
+        gameNormalPointsHistory.find(seat)->push_back(InActiveTurnNormalPointOfPlayer(seat));
+    }
+}
+
+int Table::InActiveTurnPlayerTotal(int seat) const {
+    const auto& finished = gameNormalPointsHistory[seat];
+    // After its last play a deal stands in the history and still among the running values.
+    const bool isRunningDealNew = which52 != -1 && which52 == static_cast<int>(finished.size());
+    return sum(finished) + sum(gamePistiPointsHistory[seat]) +
+           (isRunningDealNew ? InActiveTurnNormalPlusPistiPointOfPlayer(seat) : 0);
+}
+
+int Table::InActiveTurnTeamTotal(int team) const {
+    const int first = team == 0 ? 0 : 1;
+    return InActiveTurnPlayerTotal(first) + (playerAmount == 2 ? 0 : InActiveTurnPlayerTotal(first + 2));
+}
+
+int Table::getTeamPointOfPlace(int place) const {
+    return turnActive ? InActiveTurnTeamTotal(whichTeamSeatIn(VSeat(place))) : 0;
+}
+
+std::string Table::produceSpecialPointString(int pistiPoints, int cardPoints) {
+    if (pistiPoints > 0 && cardPoints > 0)
+        return std::to_string(pistiPoints) + " + " + std::to_string(cardPoints);
+    if (pistiPoints > 0 || cardPoints > 0) return std::to_string(std::max(pistiPoints, cardPoints));
+    return "-";
+}

@@ -1,0 +1,76 @@
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "protocol/Packet.h"
+#include "texts/Storage.h"
+
+namespace {
+
+/** Pişti plays to a few scores only, and the server names them by codes. */
+struct EndCode {
+    int code, points;
+};
+constexpr EndCode pistiEndCodes[] = {{5, 51}, {10, 101}, {15, 151}, {20, 201}};
+
+}  // namespace
+
+void Table::setNewSettings(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay) {
+    openChatGame = chatMode;
+    setEndPoint(endCode);
+    gameSpeed = speed;
+    esliMi = teamPlay;
+    gostergeli = indicatorOption;
+}
+
+void Table::setEndPoint(int endCode) {
+    if (Start::isPisti) {
+        const auto* found = std::ranges::find(pistiEndCodes, endCode, &EndCode::code);
+        endPoint = found == std::end(pistiEndCodes) ? pistiEndCodes[0].points : found->points;
+    } else {
+        endPoint = Start::isRummy ? endCode * 10 : endCode;
+    }
+}
+
+int Table::getServerEndPoint() const {
+    if (!Start::isPisti) return Start::isRummy ? endPoint / 10 : endPoint;
+    const auto* found = std::ranges::find(pistiEndCodes, endPoint, &EndCode::points);
+    return found == std::end(pistiEndCodes) ? std::end(pistiEndCodes)[-1].code : found->code;
+}
+
+int Table::getBeingAFKlimitFromGameSpeed() const {
+    return gameSpeed == 20 ? 4 : gameSpeed == 15 ? 5 : gameSpeed == 10 ? 8 : 10;
+}
+
+bool Table::isChatEnabled() const {
+    const bool hasWonEnough = OurPlayer::win >= C::table_chat_disabled_for_players_below_win;
+    const bool isOpen = openChatGame == 1 || (openChatGame == 2 && !gameStarted);
+    return (C::table_chat_disabled_for_players_below_win == 0 || hasWonEnough) && C::isTableChatEnabled &&
+           isOpen;
+}
+
+std::string Table::getChatOnOffText() const { return Storage::getValue(openChatGame == 1 ? "On" : "Off"); }
+
+std::string Table::getOyuncuSayisiText() const {
+    if (playerAmount != 4) return "2 " + Storage::getValue("Pla");
+    return "4 (" + Storage::getValue(esliMi ? "Team" : "Solo") + ")";
+}
+
+std::string Table::getGameSpeedText() const {
+    return std::to_string(gameSpeed) + " " + Storage::getValue("Seconds");
+}
+
+bool Table::requestTableNameFromServer() {
+    if (std::exchange(hasRequestedName, true)) return false;
+    Packet request(C::packetCodeRequestNameOfTable);
+    request.putInt(tableID);
+    Start::logicClass->sendPacketToHost(request);
+    return true;
+}
+
+void Table::saveObtainedNameFromServer(int id, const std::string& name) {
+    if (hasObtainedName || id != tableID) return;
+    tableNamee = name;
+    hasObtainedName = true;
+}

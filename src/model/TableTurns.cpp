@@ -1,0 +1,50 @@
+#include "engine/Tools.h"
+#include "model/Table.h"
+
+using engine::Tools;
+
+void Table::setGameStartStatus(int status) {
+    constexpr int gameRuns = 16;
+    arrayPlayerReady.clear();
+    gameStarted = (status & gameRuns) != 0;
+    if (gameStarted) {
+        isPlayerBot.clear();
+        botAmount = 0;
+        newGameStartingNow();
+    } else {
+        for (int seat = 0; seat < Seats<bool>::count; ++seat)
+            arrayPlayerReady.set(seat, (status >> seat & 1) != 0);
+    }
+}
+
+void Table::newGameStartingNow() {
+    gamePistiPointsHistory.clear();
+    gameNormalPointsHistory.clear();
+    which52 = -1;
+    atLeastOneGameStarted = true;
+}
+
+bool Table::isServerSeatGreen(int seat) const {
+    return seat != -1 && (arrayPlayerReady[seat] || (turnActive && seat == playSeat));
+}
+
+bool Table::isAllPlayersReadyToStartGame() const {
+    return std::all_of(arrayPlayerReady.begin(), arrayPlayerReady.begin() + seatCount(),
+                       [](bool isReady) { return isReady; });
+}
+
+void Table::setNextPlaySeat(double moveMillis, int seat) {
+    playSeat = seat != nextSeat ? seat : playerAmount < 1 ? 0 : (playSeat + 1) % playerAmount;
+    playSeatStartMillis = Tools::getTimeInMillis();
+    turnMillis = moveMillis;
+}
+
+void Table::setCurrentSeatRemainingTime(double remainingMillis) {
+    const double now = Tools::getTimeInMillis();
+    if (remainingMillis < turnMillis) {
+        playSeatStartMillis = now - (turnMillis - remainingMillis);
+    } else {
+        playSeatStartMillis = now;
+        turnMillis = remainingMillis;
+    }
+}

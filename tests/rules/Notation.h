@@ -1,0 +1,84 @@
+#pragma once
+#include <sstream>
+#include <string>
+#include <vector>
+
+#include "model/Card.h"
+#include "model/Tile.h"
+
+/**
+ * Hands as short texts. Tiles: b7 r7 y7 k7 (blue, red, yellow, black), F a fake okey, O the okey, ? face
+ * down. Cards: A♥ 10♦ K♣ J♠, and ★ a joker.
+ */
+namespace notation {
+
+inline const std::string tileColors = "bryk";
+
+/** The tiles of a hand, numbered from 0. O is the okey itself, marked as such. */
+inline std::vector<Tile> tiles(const std::string& text, const Tile& okey = Tile()) {
+    std::vector<Tile> result;
+    std::istringstream words(text);
+    for (std::string word; words >> word;) {
+        Tile tile;
+        if (word == "F")
+            tile = Tile(Tile::TYPE_SAHTE_OKEY, 1);
+        else if (word == "O")
+            tile = Tile(okey.type, okey.code, false, -1, true);
+        else if (word != "?")
+            tile = Tile(int(tileColors.find(word[0])), std::stoi(word.substr(1)));
+        tile.setIndex = int(result.size());
+        result.push_back(tile);
+    }
+    return result;
+}
+
+inline std::string text(const Tile& tile) {
+    if (tile.okeyTile) return "O";
+    if (tile.type == Tile::TYPE_SAHTE_OKEY) return "F";
+    return tile.type < 0 ? "?" : tileColors[tile.type] + std::to_string(tile.code);
+}
+
+inline const std::vector<std::string> suits{"♥", "♦", "♣", "♠"};
+inline const std::string faces = ".A.........JQK";  // by rank; a dot is written as its number
+
+/** The cards of a hand, numbered from 0. */
+inline std::vector<Card> cards(const std::string& text) {
+    std::vector<Card> result;
+    std::istringstream words(text);
+    for (std::string word; words >> word;) {
+        Card card(Card::typeJoker, 1);
+        for (int suit = 0; suit < 4; ++suit) {
+            const auto at = word.find(suits[suit]);
+            if (at == std::string::npos) continue;
+            const std::string rank = word.substr(0, at);
+            const auto face = faces.find(rank);
+            card = Card(suit, face == std::string::npos ? std::stoi(rank) : int(face));
+        }
+        card.setIndex = int(result.size());
+        result.push_back(card);
+    }
+    return result;
+}
+
+inline std::string text(const Card& card) {
+    if (card.type == Card::typeJoker) return "★";
+    const char face = faces[card.code];
+    return (face == '.' ? std::to_string(card.code) : std::string(1, face)) + suits[card.type];
+}
+
+template <class Piece>
+std::string text(const std::vector<Piece>& pieces) {
+    std::string result;
+    for (const auto& piece : pieces) result += (result.empty() ? "" : " ") + text(piece);
+    return result;
+}
+
+/** Groups are parted by a stroke: "b3 b4 b5 | k9 r9 y9". */
+template <class Piece>
+std::string text(const std::vector<std::vector<Piece>>& groups) {
+    std::string result;
+    for (const auto& group : groups) result += (result.empty() ? "" : " | ") + text(group);
+    return result;
+}
+
+}  // namespace notation

@@ -1,0 +1,200 @@
+#include <gmock/gmock.h>
+
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+std::vector<int> codes(const std::vector<Frame>& frames) {
+    std::vector<int> found;
+    for (const auto& frame : frames) found.push_back(frame.code);
+    return found;
+}
+
+std::vector<int> indexes(const std::vector<Frame>& frames) {
+    std::vector<int> found;
+    for (const auto& frame : frames) found.push_back(frame.index);
+    return found;
+}
+
+TEST(Links, BytesOfAFrameAreThoseThatClientsKnow) {
+    EXPECT_EQ(toHex(Frame{0, 7, 12, {}}.encoded()), "00000000070000000C00000000");
+
+    FrameReader reader;
+    const auto bytes = fromHex("07 FFFFFFFF 0000000C 00000010 0006716A4F4B2D31 00000007 0000000C");
+    for (const auto byte : bytes) {
+        EXPECT_FALSE(reader.next());
+        reader.add({&byte, 1});
+    }
+    const auto frame = reader.next();
+    ASSERT_TRUE(frame);
+    EXPECT_EQ(frame->index, -1);
+    const auto fields = findLayout(Sender::client, 7, frame->body)->read(frame->body, Edition::okey);
+    EXPECT_EQ(fields.described(), "device=\"qjOK-1\" player=7 last=12");
+}
+
+TEST(Links, PingsAreAnsweredAndSilenceEndsTheLink) {
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+    ada.signIn();
+    for (int second = 0; second < 40; second += 5) {
+        server.advance(5'000);
+        ada.arrived();
+        ada.send(Message{0});
+        ada.await(0);
+    }
+    server.advance(31'000);
+    EXPECT_FALSE(ada.isConnected());
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Links, WhatWasLostOnEitherSideArrivesOnceAndInOrder) {
+    Server server{{.mode = Server::Mode::scripted}};
+    OtherPlayer ada{server, "ada"};
+    ada.send(Message{6}.text("WEB").text("ada").text(""));
+    ada.arrived();
+    const auto account = fromHex(
+        "00000007 40C3880000000000 00 0000000000000000 0000000000000000 0000000000000000 0000 "
+        "4278BCFE56800000 "
+        "000000000000000000000000 0003416461 000770303030303037 0000 0000 00 000300 00000000 "
+        "0000000000000000 "
+        "000100140014 0101");
+    server.send(Server::latest, {110, account});
+    ada.await(110);
+
+    ada.loseLink();
+    server.send(7, Message{14}.text("one").flag(true));
+    server.send(7, Message{14}.text("two").flag(true));
+    ada.send(Message{30}.int32(1));
+    ada.send(Message{32}.int32(1));
+
+    EXPECT_TRUE(ada.comeBack());
+    const auto missed = ada.arrived();
+    EXPECT_THAT(codes(missed), ElementsAre(14, 14));
+    EXPECT_THAT(indexes(missed), ElementsAre(2, 3));
+    EXPECT_EQ(server.nextRequest()->code, 6);
+    EXPECT_EQ(server.nextRequest()->code, 30);
+    EXPECT_EQ(server.nextRequest()->code, 32);
+    EXPECT_FALSE(server.nextRequest());
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Links, AReturnIsRefusedOnCommandToStrangersAndTooLate) {
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+    ada.signIn();
+    server.faults().refusedHandshakes = 1;
+    EXPECT_FALSE(ada.comeBack());
+    EXPECT_TRUE(ada.comeBack());
+    ada.loseLink();
+    server.advance(21'000);
+    EXPECT_FALSE(ada.comeBack());
+}
+
+/** Whichever byte of a login is the last one to get through, the player ends up signed in, with nothing
+ * doubled. */
+TEST(Links, ALoginSurvivesALossAtEveryByte) {
+    for (const bool fromServer : {true, false}) {
+        for (std::size_t byte = 0; byte < 3'000; ++byte) {
+            Server server{{}};
+            OtherPlayer ada{server, "ada"};
+            auto& allowance =
+                fromServer ? server.faults().dropAfterSending : server.faults().dropAfterReading;
+            allowance = byte;
+            ada.send(Message{6}.text("WEB").text("ada").text(""));
+            ada.send(Message{116}.int32(100).int32(2).text("").text("").text("").text(""));
+            std::vector<Frame> frames;
+            for (int round = 0; round < 4; ++round)
+                std::ranges::move(ada.arrived(), std::back_inserter(frames));
+            const bool wasLost = !ada.isConnected();
+            ASSERT_TRUE(!wasLost || ada.comeBack()) << byte;
+            for (int round = 0; round < 4; ++round)
+                std::ranges::move(ada.arrived(), std::back_inserter(frames));
+
+            std::erase_if(frames, [](const Frame& frame) { return frame.code == 0; });
+            ASSERT_THAT(codes(frames), ElementsAre(8, 110, 12, 74, 36, 1, -21, 123, -91, -91)) << byte;
+            ASSERT_THAT(server.protocolErrors(), IsEmpty()) << byte;
+            if (!wasLost) break;
+        }
+    }
+}
+
+TEST(Links, WhatAClientGetsWrongIsListedAndChangesNothing) {
+    struct Case {
+        const char* bytes;
+        const char* error;
+    };
+    for (const auto& [bytes, error] : {
+             Case{"1E 00000003 00000000 00000003 000001", "ends too early"},
+             Case{"1E 00000003 00000000 00000005 0000000100", "1 bytes too many"},
+             Case{"1E 00000005 00000000 00000004 00000001", "has number 5 after 2"},
+             Case{"1E 00000003 00000999 00000004 00000001", "acknowledges what was never sent"},
+             Case{"05 00000003 00000000 00000000", "is not known"},
+             Case{"59 00000003 00000000 0000000C 00000001 00000001 0002 C328", "not UTF-8"},
+             Case{"1E 00000003 00000000 7FFFFFFF", "frame of 2147483647 bytes"},
+             Case{"1E 00000003 00000000 00000004 00000063", "a saloon that does not exist"},
+         }) {
+        Server server{{}};
+        OtherPlayer ada{server, "ada"};
+        ada.signIn();
+        ada.sendRaw(fromHex(bytes));
+        ada.arrived();
+        ASSERT_EQ(server.protocolErrors().size(), 1u) << bytes;
+        EXPECT_THAT(server.protocolErrors().front(), HasSubstr(error));
+        EXPECT_EQ(server.player(ada.index()).saloon, nullptr);
+    }
+}
+
+TEST(Links, FaultsOnCommand) {
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+    ada.signIn();
+    ada.arrived();
+
+    server.mute(ada.index(), 3'000);
+    ada.send(Message{119}.byte(0));
+    EXPECT_THAT(ada.arrived(), IsEmpty());
+    server.advance(3'000);
+    ada.await(119);
+
+    server.faults().delays[119] = 500;
+    ada.send(Message{119}.byte(0));
+    ada.send(Message{0});
+    EXPECT_THAT(ada.arrived(), IsEmpty());
+    server.advance(500);
+    EXPECT_THAT(codes(ada.arrived()), ElementsAre(119, 0));
+    server.faults().delays.clear();
+
+    server.faults().denials.emplace(30, Message{34}.byte(2));
+    ada.send(Message{30}.int32(1));
+    EXPECT_EQ(ada.await(34).number("reason"), 2);
+
+    server.faults().cuts[119] = 3;
+    ada.send(Message{119}.byte(0));
+    EXPECT_THROW(ada.await(119), BadPacket);
+
+    server.faults().dropAfterCode = 31;
+    ada.send(Message{30}.int32(1));
+    ada.await(31);
+    EXPECT_FALSE(ada.isConnected());
+    EXPECT_TRUE(ada.comeBack());
+    ada.await(25);
+
+    server.faults().pieceSize = 1;
+    ada.send(Message{32}.int32(1));
+    EXPECT_EQ(ada.await(33).number("saloon"), 1);
+    server.faults().pieceSize = 0;
+
+    server.refuseConnections(1'000);
+    EXPECT_FALSE(OtherPlayer(server, "bob").isConnected());
+    server.advance(1'000);
+    EXPECT_TRUE(OtherPlayer(server, "bob").isConnected());
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+}  // namespace

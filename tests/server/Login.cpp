@@ -1,0 +1,125 @@
+#include <gmock/gmock.h>
+
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+using testing::IsEmpty;
+
+struct Credentials {
+    int way;
+    std::string social = {}, name = {}, email = {}, password = {}, id = {};
+    bool saved = false;
+};
+
+/** The code of the first packet that tells how the login ended. */
+int signIn(OtherPlayer& player, const std::string& device, const Credentials& with, int release = 100) {
+    player.send(Message{6}.text("WEB").text(device).text(""));
+    Message login{116};
+    login.int32(release).int32(with.way).text(with.social).text(with.name).text("token").text("");
+    if (with.way == 1) login.text(with.email).text(with.password).byte(with.saved).text(with.id);
+    player.send(login);
+    for (const auto& frame : player.arrived()) {
+        if (frame.code == 110 || frame.code == 117 || frame.code == 3 || frame.code == 4) return frame.code;
+    }
+    return 0;
+}
+
+int signIn(Server& server, const std::string& device, const Credentials& with, int release = 100) {
+    OtherPlayer player{server, device};
+    return signIn(player, device, with, release);
+}
+
+TEST(Login, AGuestIsKnownByTheDevice) {
+    Server server{{}};
+    OtherPlayer first{server, "phone"};
+    first.signIn();
+    OtherPlayer other{server, "tablet"};
+    other.signIn();
+    EXPECT_NE(first.index(), other.index());
+    OtherPlayer again{server, "phone"};
+    again.signIn();
+    EXPECT_EQ(first.index(), again.index());
+}
+
+TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {
+    Server server{{}};
+    OtherPlayer phone{server, "phone"};
+    OtherPlayer tablet{server, "tablet"};
+    EXPECT_EQ(signIn(phone, "phone", {.way = 0, .social = "77", .name = "Ada"}), 110);
+    EXPECT_EQ(signIn(tablet, "tablet", {.way = 0, .social = "77", .name = "Ada"}), 110);
+    EXPECT_EQ(phone.index(), tablet.index());
+    EXPECT_FALSE(phone.isConnected());
+    EXPECT_FALSE(phone.comeBack());
+    EXPECT_TRUE(tablet.isConnected());
+}
+
+TEST(Login, ByEmail) {
+    enum { in = 110, signInAgain = 117 };
+    Server server{{}};
+    const std::string ada = "ada@example.org";
+    EXPECT_EQ(signIn(server, "phone", {.way = 1, .email = ada}), in) << "a new address is a new account";
+    EXPECT_EQ(signIn(server, "thief", {.way = 1, .email = ada}), signInAgain) << "no password lets nobody in";
+
+    OtherPlayer link{server, ""};
+    const auto ask = [&](const Message& question) {
+        link.send(question);
+        return link.await(117);
+    };
+    EXPECT_EQ(ask(Message{117}.byte(2).text(ada)).number("result"), 1);
+    EXPECT_EQ(ask(Message{117}.byte(2).text("bob@example.org")).number("result"), 0);
+    EXPECT_EQ(ask(Message{117}.byte(4).text("bob@example.org")).number("result"), -2);
+    EXPECT_EQ(ask(Message{117}.byte(4).text(ada)).number("result"), 1);
+    EXPECT_EQ(ask(Message{117}.byte(4).text(ada)).number("result"), -3);
+    const auto password = server.world().emailChecks.outbox().at(0).password;
+    EXPECT_TRUE(ask(Message{117}.byte(3).text(ada).text(password)).flag("right"));
+    EXPECT_FALSE(ask(Message{117}.byte(3).text(ada).text("guess")).flag("right"));
+
+    EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = password}), in);
+    EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = "guess"}), signInAgain);
+    const auto id = server.player(1).id;
+    EXPECT_EQ(signIn(server, "phone", {.way = 1, .email = ada, .id = id, .saved = true}), in);
+    EXPECT_EQ(signIn(server, "thief", {.way = 1, .email = ada, .id = id, .saved = true}), signInAgain);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+    EXPECT_EQ(server.trace().find(password), std::string::npos);
+}
+
+TEST(Login, OldClientsAndBannedPlayersAreSentAway) {
+    Server server{{}};
+    EXPECT_EQ(signIn(server, "phone", {.way = 2}, 99), 4);
+
+    OtherPlayer ada{server, "phone"};
+    ada.signIn();
+    server.ban(ada.index(), "rude words");
+    EXPECT_EQ(ada.await(3).text("reason"), "rude words");
+    EXPECT_FALSE(ada.isConnected());
+    EXPECT_EQ(signIn(server, "phone", {.way = 2}), 3);
+}
+
+TEST(Login, FreeGoldComesEveryFourHours) {
+    Server server{{}};
+    OtherPlayer ada{server, "phone"};
+    ada.signIn();
+    const auto claim = [&] {
+        ada.send(Message{119}.byte(1).byte(0));
+        return ada.await(119).real("left");
+    };
+    EXPECT_EQ(claim(), 4 * 3'600'000);
+    EXPECT_EQ(server.player(ada.index()).gold, 12'500);
+    EXPECT_EQ(claim(), 4 * 3'600'000);
+    EXPECT_EQ(server.player(ada.index()).gold, 12'500);
+}
+
+TEST(Login, EveryEditionFillsItsOwnLobby) {
+    for (const auto edition : allEditions) {
+        Server server{{.edition = edition}};
+        OtherPlayer ada{server, "phone"};
+        ada.signIn();
+        EXPECT_EQ(ada.await(1).number("count"), 3);
+        for (const auto& frame : ada.arrived()) EXPECT_NO_THROW(ada.read(frame)) << frame.code;
+    }
+}
+
+}  // namespace
