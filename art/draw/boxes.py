@@ -1,0 +1,106 @@
+"""Dark boxes that carry values and texts."""
+import kit
+from registry import draws, draws_slot
+from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
+
+
+@draws("boxes")
+def hollow(p):
+    """Most boxes are fields pressed into a panel."""
+    return sheet(p, well(p.width, p.height))
+
+
+@draws_slot("goldBkg", "goldBkg2", "goldBkg4", "consBkg", "ConsBkg2", "ConsBkg3", "goldback", "topVer")
+def gold_pill(p):
+    return sheet(p, pill(p.width, p.height))
+
+
+@draws_slot("ConsBkg4")
+def two_lines(p):
+    line = f'<rect x="24" y="56" width="{p.width - 48}" height="2" fill="#8FB0EA" fill-opacity=".35"/>'
+    return sheet(p, pill(p.width, p.height, round=28), line)
+
+
+@draws_slot("onlineAmountArea", "goldBkgBlue", "goldBkg3", "TableInfo2")
+def blue_pill(p):
+    return sheet(p, pill(p.width, p.height, edge=2, rim=STEEL_EDGE, shadow=0))
+
+
+@draws_slot("blueRow2")
+def divided(p):
+    line = '<rect x="{}" y="10" width="2" height="30" fill="#FFF" fill-opacity=".3"/>'
+    return sheet(p, pill(p.width, p.height, edge=2, rim=STEEL_EDGE, shadow=0), line.format(112), line.format(271))
+
+
+@draws_slot("TableInfo", "TableInfoPlayers", "ChestInfo")
+def signed_pill(p):
+    """Small value on a table's card, with what it counts at the left end."""
+    name = {"TableInfo": "coin", "ChestInfo": "chest"}.get(p.slot, "players")
+    return kit.page(p.width, p.height, kit.pic("value-pill", 0, 0, p.width, p.height, w=p.width, inner=p.width - 6,
+                                               sign=name))
+
+
+@draws_slot("GoldNumBkg", "PlayerNumBkg")
+def value_flag(p):
+    """Rides on a slider's thumb."""
+    return kit.whole(p, "value-flag", w=p.width, mid=p.width / 2, right=p.width - 33)
+
+
+@draws_slot("loadingiconbkg", "loadingiconbkg2")
+def square(p):
+    if p.slot == "loadingiconbkg":
+        return sheet(p, surface(p.width, p.height, ("#1A2F60", "#101E42", "#0A142C"), round=18, edge=4, margin=4, blur=2))
+    return sheet(p, well(p.width, p.height, round=22))
+
+
+@draws_slot("meldBaloon", "meldTargetBaloon")
+def ink_tab(p):
+    return kit.whole(p, "ink-tab", part="top" if p.slot == "meldBaloon" else "left", w=p.width, h=p.height, split=0)
+
+
+@draws_slot("meldBaloonSeperator", "meldTargetBaloonSeperator")
+def tab_line(p):
+    """Lies over the tab's dark part, in its middle."""
+    x, y, width, height = (99, 10, 3, 32) if p.slot == "meldBaloonSeperator" else (14, 61.5, 48, 3)
+    return kit.page(p.width, p.height, f'<rect x="{x}" y="{y}" width="{width}" height="{height}" rx="1.5" fill="#FFF"/>')
+
+
+@draws_slot("grayArea14")
+def head_field(p):
+    """Rounded at the top only: the lower corners lie below the picture."""
+    return sheet(p, well(p.width, p.height + 24), f'<rect y="{p.height - 2}" width="{p.width}" height="2" fill="#3D5C96"/>')
+
+
+@draws_slot("grayAreaHighlight08", "grayAreaHighlight10", "grayAreaHighlight13")
+def highlight(p):
+    """Gold light round a field 6 px smaller at every side."""
+    box = f'<rect x="7" y="7" width="{p.width - 14}" height="{p.height - 14}" rx="19" '
+    body = (f'<filter id="b" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="2"/></filter>'
+            f'{box} fill="#FFC94C" fill-opacity=".16"/>'
+            f'{box} fill="none" stroke="#FFB92E" stroke-opacity=".8" stroke-width="7" filter="url(#b)"/>'
+            f'{box} fill="none" stroke="#FFE59A" stroke-width="3.5"/>')
+    return kit.page(p.width, p.height, body)
+
+
+@draws_slot("tournamentGroupBig", "tournamentGroupSmall")
+def group(p):
+    if p.slot == "tournamentGroupSmall":
+        return sheet(p, surface(p.width, p.height, round=20, edge=3, margin=4, blur=2.5, **STEEL_EDGE))
+    line = f'<rect x="{p.width / 2 - 1:g}" y="40" width="2" height="{p.height - 84}" fill="#CDB2FF" fill-opacity=".35"/>'
+    return sheet(p, surface(p.width, p.height, VIOLET, round=24, edge=5, margin=5, blur=3), line)
+
+
+@draws_slot("tournamentPlayerBigWin", "tournamentPlayerSmallWin")
+def winner(p):
+    return sheet(p, surface(p.width, p.height, ("#1E7A3C", "#0F5428", "#083819"), round=16, edge=4, depth=2, margin=2,
+                            blur=1.5))
+
+
+@draws_slot("Button12")
+def plate(p):
+    return sheet(p, well(p.width, p.height, ("#101E42", "#0E1B3B", "#0A142C"), round=16, **GOLD_EDGE))
+
+
+@draws_slot("ConsBkg8")
+def header(p):
+    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" rx="18" fill="#FFF" fill-opacity=".1"/>')
