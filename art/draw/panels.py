@@ -2,7 +2,7 @@
 import kit
 from registry import draws_slot
 from signs import sign
-from surfaces import NAVY, VIOLET, sheet, surface, well
+from surfaces import NAVY, VIOLET, octagon, sheet, surface, well
 
 LIT = ("#3F60A4", "#1B2E5C", "#0E1A3A")
 INDIGO = ("#4A4AA8", "#232758", "#101230")
@@ -161,13 +161,6 @@ def status(p):
 @draws_slot("statsPanel3")
 def profile(p):
     return kit.whole(p, "profile-panel")
-
-
-def octagon(x, y, size):
-    """Outline of every person's picture."""
-    a, b = size * .3, size * .7
-    return (f"M{x + a:g} {y:g}H{x + b:g}L{x + size:g} {y + a:g}V{y + b:g}L{x + b:g} {y + size:g}H{x + a:g}"
-            f"L{x:g} {y + b:g}V{y + a:g}Z")
 
 
 @draws_slot("statsPanel2")

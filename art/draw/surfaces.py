@@ -45,3 +45,10 @@ def pill(width, height, edge=3, rim=GOLD_EDGE, tones=INK, shadow=.5, **more):
 def sheet(p, svg, *things):
     """The surface with things on it, as the whole picture."""
     return kit.page(p.width, p.height, kit.place(svg) + "".join(things))
+
+
+def octagon(x, y, size):
+    """Outline of every person's picture."""
+    a, b = size * .3, size * .7
+    return (f"M{x + a:g} {y:g}H{x + b:g}L{x + size:g} {y + a:g}V{y + b:g}L{x + b:g} {y + size:g}H{x + a:g}"
+            f"L{x:g} {y + b:g}V{y + a:g}Z")
