@@ -1,14 +1,12 @@
 """Dialogs, cards, bands and other grounds of a screen's parts."""
 import kit
+from icons import CUPS
 from registry import draws_slot
 from signs import sign
 from surfaces import NAVY, VIOLET, octagon, sheet, surface, well
 
 LIT = ("#3F60A4", "#1B2E5C", "#0E1A3A")
 INDIGO = ("#4A4AA8", "#232758", "#101230")
-METALS = {1: {"light": "#FFF6C8"},
-          2: {"light": "#FFFFFF", "metal": "#C4D2E2", "deep": "#6F839C", "edge": "#26344A", "base": "#2273DC", "base_light": "#8CC4FF"},
-          3: {"light": "#FFDDB0", "metal": "#E08E42", "deep": "#8F4712", "edge": "#43200A", "base": "#148488", "base_light": "#6FD8D2"}}
 
 
 def hairline(p, inset, round=16):
@@ -85,13 +83,16 @@ TIERS = {"tournament1": ("#9B74EC", "#4B2E98", "#220F52"), "tournament2": ("#63A
          "tournament3": ("#4CC9C4", "#11686C", "#04302F")}
 
 
+CUP_OF = {"tournament1": "gold", "tournament2": "silver", "tournament3": "bronze"}
+
+
 @draws_slot(*TIERS)
 def tier_card(p):
     """A cup on top, three plain fields below it."""
     body = surface(p.width, p.height, TIERS[p.slot], round=30, edge=6, margin=8, blur=4)
     fields = (kit.place(well(150, 92, round=14), 30, 238) + kit.place(well(150, 92, round=14), 194, 238)
               + kit.place(well(314, 130, round=14), 30, 352))
-    cup = kit.pic("cup", 97, 28, 180, 188, **METALS[int(p.slot[-1])])
+    cup = kit.pic("cup", 97, 28, 180, 188, **CUPS[CUP_OF[p.slot]])
     return sheet(p, body, cone(p, 16, 236, "#FFFFFF", .3), fields, cup)
 
 
