@@ -1,0 +1,24 @@
+"""Ribbons: titles of dialogs, and places in results."""
+import re
+
+import kit
+from letters import text_width
+from registry import draws, draws_slot
+
+VIOLET = dict(light="#B18BF5", satin="#6A3FC4", deep="#40217F", fold="#241048")
+GOLD = dict(light="#FFDC7A", satin="#C98416", deep="#9A5A0A", fold="#5A2E00")  # dark enough for white text
+SILVER = dict(light="#FFFFFF", satin="#CFDCEE", deep="#8FA4C4", lip="#3B4D70", ink="#1C2F55")
+
+
+@draws("ribbons")
+def title(p):
+    return kit.whole(p, "ribbon", **{"ribbonWithShadow": VIOLET, "ribbonGold": GOLD}.get(p.slot, {}))
+
+
+@draws_slot("Ending1_TR", "Ending1_EN", "Ending2_TR", "Ending2_EN")
+def place(p):
+    word = re.search(r'"([^"]+)"', p.look)[1]
+    inner = p.width - 52
+    size = min(40, 40 * (inner - 22) / text_width(word, 40, kit.BALOO, 800))
+    return kit.whole(p, "result-ribbon", text=word, size=f"{size:.1f}", w=p.width, mid=p.width / 2, inner=inner,
+                     **(SILVER if p.slot.startswith("Ending2") else {}))
