@@ -1,0 +1,91 @@
+"""One coin, and ever larger heaps of them."""
+import kit
+from registry import draws_slot
+
+SAPPHIRE = dict(light="#BFE6FF", face="#3FA0F5", deep="#0D55A8", edge="#062247")
+EMERALD = dict(light="#C8FFD8", face="#35C468", deep="#0B6E34", edge="#04280F")
+
+
+def coin(x, y, size, turn=0):
+    """A standing coin with its middle at x, y."""
+    return f'<g transform="rotate({turn} {x:g} {y:g})">{kit.pic("coin", x - size / 2, y - size / 2, size, size * 1.02)}</g>'
+
+
+def lying(x, y, size):
+    return kit.pic("coin-flat", x - size / 2, y - size * .32, size, size * .64)
+
+
+def stack(x, foot, size, count):
+    return "".join(lying(x, foot - size * .32 - i * size * .15, size) for i in range(count))
+
+
+def heap(left, right, foot, size, rows):
+    """Coins in rows, the highest at the back, each a little turned: rows are counts from the top to the foot."""
+    middle, widest = (left + right) / 2, max(rows)
+    step = (right - left - size) / max(widest - 1, 1)
+    body = ""
+    for number, count in enumerate(rows):
+        y = foot - size / 2 - (len(rows) - 1 - number) * size * .42
+        places = [middle + (i - (count - 1) / 2) * step for i in range(count)]
+        # from the sides to the middle, so that the front coin lies on all others
+        for i, x in sorted(enumerate(places), key=lambda place: -abs(place[1] - middle)):
+            sway = (i * 7 + number * 5) % 9 - 4
+            body += coin(x, y + sway * size * .012 + abs(x - middle) / (right - left) * size * .3, size, sway * 5)
+    return body
+
+
+def scene(p, *things):
+    return kit.page(p.width, p.height, "".join(things))
+
+
+@draws_slot("gold")
+def single(p):
+    return kit.whole(p, "coin")
+
+
+@draws_slot("goldpileA")
+def prize(p):
+    return scene(p, heap(4, 191, 134, 52, (1, 3, 4, 5)), coin(58, 118, 56, -12), coin(138, 119, 56, 10), coin(98, 120, 58))
+
+
+@draws_slot("levelUpGold")
+def level_up(p):
+    return scene(p, heap(4, 282, 168, 56, (1, 3, 5, 6, 7)), kit.pic("gem", 62, 100, 50, 45, **SAPPHIRE), kit.pic("gem", 176, 112, 52, 47),
+                 coin(44, 154, 56, -10), coin(240, 154, 56, 12), coin(142, 154, 60))
+
+
+@draws_slot("goldPile1")
+def five(p):
+    return scene(p, coin(62, 42, 62, -10), coin(112, 42, 62, 10), coin(36, 76, 66, -14), coin(140, 76, 66, 14), coin(88, 80, 68))
+
+
+@draws_slot("goldPile2")
+def stacks(p):
+    return scene(p, stack(72, 132, 92, 6), stack(158, 142, 92, 4), lying(44, 134, 80), coin(118, 126, 66, 8), coin(190, 128, 60, 14))
+
+
+@draws_slot("goldPile3")
+def pouch(p):
+    bag = lambda part: kit.pic("pouch", 16, 42, 180, 161, part=part)
+    return scene(p, bag("all"), coin(82, 56, 46, -10), coin(132, 56, 46, 10), coin(107, 36, 48), coin(107, 60, 48), bag("front"),
+                 coin(34, 180, 52, -14), coin(178, 180, 52, 12), coin(76, 184, 48, 6))
+
+
+@draws_slot("goldPile4")
+def crate(p):
+    return scene(p, heap(18, 222, 104, 54, (2, 4, 5)), kit.pic("crate", 5, 80), coin(38, 164, 50, -12), coin(206, 164, 50, 12))
+
+
+@draws_slot("goldPile5")
+def chest(p):
+    body = kit.pic("treasure-chest", 33, -6, 190, 204, state="open", h=330, up=-15)
+    return scene(p, heap(2, 253, 192, 46, (5, 6)), body, coin(38, 170, 50, -12), coin(216, 170, 50, 12), coin(74, 176, 46, 8), coin(182, 176, 46, -8))
+
+
+@draws_slot("goldPile6")
+def treasure(p):
+    body = kit.pic("treasure-chest", 50, 18, 220, 228, state="open", h=330, up=-15, light="#FFD76A", wood="#D98A1C",
+                   deep="#7E3F06", line="#3E1C04")
+    return scene(p, heap(2, 319, 244, 56, (5, 6, 7)), body, heap(92, 228, 116, 50, (1, 2, 3)), kit.pic("crown-big", 106, 0, 112, 89),
+                 coin(40, 216, 62, -14), coin(282, 216, 62, 14), coin(88, 222, 58, 6), coin(236, 222, 58, -8),
+                 kit.pic("gem", 118, 198, 50, 45), kit.pic("gem", 180, 204, 46, 41, **EMERALD), kit.pic("gem", 14, 176, 44, 40, **SAPPHIRE))
