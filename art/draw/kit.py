@@ -15,15 +15,6 @@ GREEN = ("#5FDB7C", "#1F9E49", "#0E6B2E", "#08401B")
 BLUE = ("#63B4FF", "#1F6FD6", "#1049A0", "#082C66")
 RED = ("#FF8A7C", "#D5323C", "#94161F", "#5A0A10")
 GREY = ("#A3AEBF", "#6B778C", "#4A5468", "#2B3241")
-PRESSED = {"down": 4, "gloss": 0, "pressed": 1}
-# plates of round-square buttons by what they do: variables of icon-button
-KINDS = {
-    "go": {},
-    "do": {"plate_light": "#4CCB6E", "plate": "#1B8A41", "plate_deep": "#0B5526"},
-    "leave": {"plate_light": "#FF7A6B", "plate": "#C62B36", "plate_deep": "#7C121C"},
-    "event": {"plate_light": "#A27BF0", "plate": "#5B35B5", "plate_deep": "#341A78"},
-    "social": {"plate_light": "#FFC24A", "plate": "#D97A0C", "plate_deep": "#8E4600"},
-}
 # top, upper middle, lower middle, foot, outline, shadow side: variables of lettering
 GOLD = ("#FFFBE0", "#FFD84A", "#F09A10", "#B85C00", "#5A2E00", "#2E1500")
 STEEL = ("#FFFFFF", "#D6E4F7", "#8EA8CC", "#4F6C98", "#1C2F55", "#0B1630")

@@ -168,8 +168,8 @@ def profile(p):
 def upright_profile(p):
     """Profile where there is no league; it lies over the picture, which shows through the octagon."""
     body = kit.place(surface(p.width, p.height - 112, LIT, round=36, edge=6, margin=12, blur=7), 0, 112)
-    fields = "".join(kit.place(well(p.width - 2 * x, height, round=24), x, y)  # name, gold, club, statistics
-                     for x, y, height in ((100, 373, 76), (160, 532, 76), (100, 638, 122), (100, 772, 262)))
+    fields = "".join(kit.place(well(p.width - 2 * x, height, round=24), x, y)  # name, gold, club and statistics
+                     for x, y, height in ((100, 373, 76), (160, 532, 76), (100, 632, 404)))
     hole = octagon(272, 10, 228)
     rim = "".join(f'<path d="{hole}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-linejoin="round"/>'
                   for colour, width in (("#5A2E00", 29), ("url(#gold)", 22), ("#0A1430", 7)))
@@ -177,7 +177,7 @@ def upright_profile(p):
             '<stop offset=".78" stop-color="#C87B16"/><stop offset="1" stop-color="#F0B94E"/></linearGradient>')
     mask = (f'<mask id="open" maskUnits="userSpaceOnUse" x="0" y="0" width="{p.width}" height="{p.height}">'
             f'<rect width="{p.width}" height="{p.height}" fill="#FFF"/><path d="{hole}" fill="#000"/></mask>')
-    star = kit.pic("level-star", 452, 152, 100, 95)
+    star = kit.pic("level-star", 452, 172, 100, 95)
     coin = kit.pic("coin", 184, 541, 56, 58)
     return kit.page(p.width, p.height, gold + mask + f'<g mask="url(#open)">{body}{fields}{rim}</g>{coin}{star}')
 
