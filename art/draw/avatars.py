@@ -41,12 +41,17 @@ PEOPLE = [
 ]
 
 
+def portrait(number, x=0, y=0, side=240):
+    """One of the sixteen, counted from 1, in place."""
+    head, ground, wear, extra, tones, *square = PEOPLE[number - 1]
+    left, top, size = square[0] if square else HEAD
+    return kit.pic("avatar", x, y, side, side, ground=ground[0], ground_deep=ground[1], wear=wear, extra=extra,
+                   head=kit.pic(f"heads/{head}", left, top, size, size), **tones)
+
+
 @draws("avatars")
 def avatar(p):
-    head, ground, wear, extra, tones, *place = PEOPLE[int(p.slot[-2:]) - 1]
-    left, top, side = place[0] if place else HEAD
-    picture = kit.pic(f"heads/{head}", left, top, side, side)
-    return kit.whole(p, "avatar", ground=ground[0], ground_deep=ground[1], wear=wear, extra=extra, head=picture, **tones)
+    return kit.page(p.width, p.height, portrait(int(p.slot[-2:])))
 
 
 @draws_slot("avatar100", "profileimg")
