@@ -1,0 +1,93 @@
+"""The logo's moving parts: flames behind the shield, and the ribbon under the title."""
+import functools
+import math
+import re
+
+import kit
+from registry import draws_slot
+
+# The shield's outline round 0, 0, as in kit/logo-shield.svg; the flames' picture shows it smaller, round its centre.
+SHIELD = ("M0-178C74-164 150-158 228-166 250-42 226 62 152 120 104 156 42 172 0 190-42 172-104 156-152 120-226 62-250-42"
+          "-228-166-150-158-74-164 0-178Z")
+SCALE, CENTRE = .5287, (254, 180)
+TONGUES = 26
+LENGTHS = (1, .56, .82, .48, .92, .64)  # no two neighbours are equally tall
+FIRE_FRAMES = 16
+
+
+@functools.cache
+def _outline():
+    """Points along the shield with their way from the start, clockwise from its top."""
+    numbers = [float(n) for n in re.findall(r"-?\d*\.?\d+", SHIELD)]
+    start, points = numbers[:2], []
+    for i in range(2, len(numbers), 6):
+        ax, ay, bx, by, ex, ey = numbers[i:i + 6]
+        for step in range(40):
+            t = step / 40
+            a, b, c, d = (1 - t) ** 3, 3 * (1 - t) ** 2 * t, 3 * (1 - t) * t * t, t ** 3
+            points.append((a * start[0] + b * ax + c * bx + d * ex, a * start[1] + b * ay + c * by + d * ey))
+        start = ex, ey
+    ways = [0]
+    for here, there in zip(points, points[1:] + points[:1]):
+        ways.append(ways[-1] + math.dist(here, there))
+    return points, ways
+
+
+def _along(share):
+    """The point at a share of the whole way, in the picture."""
+    points, ways = _outline()
+    way = share % 1 * ways[-1]
+    i = next(i for i, end in enumerate(ways[1:]) if end >= way)
+    here, there = points[i], points[(i + 1) % len(points)]
+    part = (way - ways[i]) / (ways[i + 1] - ways[i] or 1)
+    return tuple(CENTRE[n] + SCALE * (here[n] + part * (there[n] - here[n])) for n in (0, 1))
+
+
+def _flames(phase, height):
+    """Tongues all round the shield, pulled upwards, whose tips curl outwards."""
+    path = "M{:.1f} {:.1f}".format(*_along(0))
+    for i in range(TONGUES):
+        start, end, middle = _along(i / TONGUES), _along((i + 1) / TONGUES), _along((i + .5) / TONGUES)
+        wide = math.dist(start, end)
+        along = (end[0] - start[0]) / wide, (end[1] - start[1]) / wide
+        out = along[1], -along[0]
+        up = out[0] * .62, out[1] * .62 - .8
+        pull = math.hypot(*up)
+        reach = max(.25, pull * (.45 if out[1] > .3 else 1))
+        tall = (41 if out[1] < -.5 else 50) * reach * height * LENGTHS[i % 6]
+        tall *= 1 + .22 * math.sin(2 * math.pi * phase + i * 2.1)
+        tall = max(6, min(68 * min(1, height), tall))
+        up = up[0] / pull, up[1] / pull
+        lean = 1 if out[0] > .2 or (abs(out[0]) <= .2 and i % 2) else -1
+        curl = -up[1] * lean * tall * .2, up[0] * lean * tall * .2
+
+        def at(point, rise, curled=0, sideways=0):
+            return "{:.1f} {:.1f}".format(*(point[n] + up[n] * tall * rise + curl[n] * curled + along[n] * wide * sideways
+                                            for n in (0, 1)))
+
+        path += (f"C{at(start, .55, 0, -.3)} {at(middle, .62, -.4)} {at(middle, 1, 1)}"
+                 f"C{at(middle, .7, 0, .42)} {at(end, .34, 0, .22)} {at(end, 0)}")
+    return path + "Z"
+
+
+@draws_slot("logoFireAnim")
+def fire(p):
+    phase = p.index / FIRE_FRAMES
+    return kit.whole(p, "logo-fire", outer=_flames(phase, 1.5), mid=_flames(phase + .08, 1), inner=_flames(phase + .16, .5))
+
+
+@draws_slot("logoBannerAnim")
+def ribbon(p):
+    """One wave and one gleam a loop; the Rummy edition's loop has sixteen frames."""
+    share = p.index / (16 if p.edition == "R" else 20)
+    pull = 8 * math.sin(2 * math.pi * share)
+    y = {"left": pull, "inner": 32 - pull, "right": -pull}  # heights of the curve's handles
+
+    def curve(down):
+        return [f"{x} {height + down:.1f}" for x, height in ((74, 24), (140, y["left"]), (200, y["left"]), (262.5, 16),
+                                                             (325, y["inner"]), (400, y["right"]), (451, 24))]
+
+    edge = "M{}C{} {} {} {} {} {}".format(*curve(0))
+    foot = "L{}C{} {} {} {} {} {}Z".format(*reversed(curve(78)))
+    return kit.whole(p, "logo-banner", edge=edge, band=edge + foot, ride=f"{pull * .6:.1f}", sink=f"{-pull * .6:.1f}",
+                     gleam=f"{14 + 437 * share:.0f}")
