@@ -1,0 +1,23 @@
+"""Club emblems: six shields, eight colours and 48 charges, put together in kit/emblems.tsv."""
+import csv
+import functools
+import re
+
+import kit
+from picture import ART
+from registry import draws
+
+
+@functools.cache
+def _sets():
+    with open(ART / "kit" / "emblems.tsv", encoding="utf-8", newline="") as file:
+        return list(csv.DictReader(file, delimiter="\t"))
+
+
+@draws("emblems")
+def emblem(p):
+    chosen = _sets()[p.index]
+    variables = {name.replace("-", "_"): value for name, value in chosen.items() if name not in ("index", "field")}
+    svg = kit.whole(p, "emblem", **variables)
+    # the other 47 charges stay out of the file
+    return re.sub(r'<g id="\w+-c-([\w-]+)">.*?</g>\n\s*', lambda m: m[0] if m[1] == chosen["charge"] else "", svg)
