@@ -26,25 +26,15 @@ void Group::setBackground(const Ref<Node>& picture) {
     layoutChanged();
 }
 
-void Group::setWidth(double width) {
-    room.width = scaleX() == 0 ? width : width / std::abs(scaleX());
-    Control::setWidth(width);
-}
-
-void Group::setHeight(double height) {
-    room.height = scaleY() == 0 ? height : height / std::abs(scaleY());
-    Control::setHeight(height);
-}
-
 void Group::setMinimumWidth(double width) {
-    if (width == room.minimumWidth) return;
-    room.minimumWidth = width;
+    if (width == minimum.width) return;
+    minimum.width = width;
     layoutChanged();
 }
 
 void Group::setMinimumHeight(double height) {
-    if (height == room.minimumHeight) return;
-    room.minimumHeight = height;
+    if (height == minimum.height) return;
+    minimum.height = height;
     layoutChanged();
 }
 
@@ -98,6 +88,9 @@ void Group::arrangeChildren() {
     placed.clear();
     std::ranges::copy_if(children, std::back_inserter(placed),
                          [](const Node* child) { return child->isInLayout(); });
+    LayoutRoom room{.minimum = minimum};
+    if (isWidthSet) room.width = own.width;
+    if (isHeightSet) room.height = own.height;
     const Size size = arrange(chosenLayout, placed, room);
     if (size != own) {
         own = size;

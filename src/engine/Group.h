@@ -26,8 +26,6 @@ public:
     void setBackground(const Ref<Node>& picture);
     const Ref<Node>& background() const { return backgroundPicture; }
 
-    void setWidth(double width) override;
-    void setHeight(double height) override;
     void setMinimumWidth(double width);
     void setMinimumHeight(double height);
 
@@ -35,7 +33,7 @@ public:
 
 protected:
     void layout() override;
-    bool measuresItself() const override { return !room.width || !room.height; }
+    bool measuresItself() const override { return !isWidthSet || !isHeightSet; }
     void contentChanged() override;
     void sizeSet(Size size) override;
     void settle() const override;
@@ -45,7 +43,7 @@ private:
     void layoutChanged();
 
     Layout chosenLayout;
-    LayoutRoom room;
+    Size minimum;
     Ref<Node> backgroundPicture;
     std::vector<Node*> placed;
     bool isStale = true, isPlacing = false;

@@ -60,7 +60,7 @@ Size arrangeBy(const LineLayout<axis>& layout, std::span<Node* const> nodes, con
 
 Size arrangeBy(const FlowLayout& layout, std::span<Node* const> nodes, const LayoutRoom& room) {
     const Paddings& edge = layout.paddings;
-    const double most = room.width ? *room.width - edge.left - edge.right : 1e9;
+    const double most = room.width ? *room.width - edge.across() : 1e9;
     struct Line {
         std::size_t from, to;
         double width, height;
@@ -78,7 +78,7 @@ Size arrangeBy(const FlowLayout& layout, std::span<Node* const> nodes, const Lay
 
     double widest = 0, y = edge.top;
     for (const Line& line : lines) widest = std::max(widest, line.width);
-    const double inner = room.around({edge.left + widest + edge.right, 0}).width - edge.left - edge.right;
+    const double inner = room.around({edge.across() + widest, 0}).width - edge.across();
     for (const Line& line : lines) {
         double x = edge.left + alignedOffset(layout.along, inner - line.width);
         for (std::size_t i = line.from; i < line.to; ++i) {
@@ -88,7 +88,7 @@ Size arrangeBy(const FlowLayout& layout, std::span<Node* const> nodes, const Lay
         y += line.height + layout.gapDown;
     }
     if (!lines.empty()) y -= layout.gapDown;
-    return room.around({edge.left + widest + edge.right, y + edge.bottom});
+    return room.around({edge.across() + widest, y + edge.bottom});
 }
 
 Size arrangeBy(const TiledLayout& layout, std::span<Node* const> nodes, const LayoutRoom& room) {
@@ -96,8 +96,7 @@ Size arrangeBy(const TiledLayout& layout, std::span<Node* const> nodes, const La
     for (const Node* node : nodes) heights.push_back(node->height());
     stackLines(heights, layout, tops);
     const double gaps = layout.gapAcross * (layout.columns - 1);
-    const double width =
-        layout.paddings.left + layout.columns * layout.columnWidth + gaps + layout.paddings.right;
+    const double width = layout.paddings.across() + layout.columns * layout.columnWidth + gaps;
     const double gapBelow = nodes.empty() ? 0 : layout.gapDown;
     const Size size = room.around({width, tops.back() - gapBelow + layout.paddings.bottom});
     for (std::size_t i = 0; i < nodes.size(); ++i) {
@@ -233,7 +232,7 @@ void stackLines(std::span<const double> heights, const TiledLayout& layout, std:
 
 double columnLeft(const TiledLayout& layout, int column, double groupWidth) {
     const double all = layout.columns * layout.columnWidth + layout.gapAcross * (layout.columns - 1);
-    const double free = groupWidth - layout.paddings.left - layout.paddings.right - all;
+    const double free = groupWidth - layout.paddings.across() - all;
     return layout.paddings.left + alignedOffset(layout.along, free) +
            column * (layout.columnWidth + layout.gapAcross);
 }

@@ -10,12 +10,6 @@ namespace engine {
 enum class Axis { horizontal, vertical };
 enum class Align { start, middle, end };
 
-/** Room that stays free inside the edges. */
-struct Paddings {
-    double top = 0, right = 0, bottom = 0, left = 0;
-    static Paddings all(double each) { return {each, each, each, each}; }
-};
-
 /** Everything stays where it was put. */
 struct FreeLayout {};
 
@@ -67,12 +61,12 @@ using Layout =
 
 /** The size that a group was given; where it has none, its content makes it. */
 struct LayoutRoom {
-    std::optional<double> width, height;
-    double minimumWidth = 0, minimumHeight = 0;
+    std::optional<double> width = {}, height = {};
+    Size minimum;
 
     Size around(Size content) const {
-        return {width.value_or(std::max(content.width, minimumWidth)),
-                height.value_or(std::max(content.height, minimumHeight))};
+        return {width.value_or(std::max(content.width, minimum.width)),
+                height.value_or(std::max(content.height, minimum.height))};
     }
 };
 

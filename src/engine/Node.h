@@ -39,8 +39,8 @@ public:
 
     double width() const { return settled().ownWidth() * std::abs(horizontalScale); }
     double height() const { return settled().ownHeight() * std::abs(verticalScale); }
-    virtual void setWidth(double width);
-    virtual void setHeight(double height);
+    void setWidth(double width);
+    void setHeight(double height);
     void resizeTo(Size size) { setWidth(size.width), setHeight(size.height); }
     /** Own size, before the scale. */
     virtual double ownWidth() const { return own.width; }

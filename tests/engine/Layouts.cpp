@@ -55,7 +55,7 @@ TEST(Layouts, PlaceTheirChildrenAndMeasureTheGroup) {
         std::vector<Rectangle> places;
         Size size;
     };
-    const Paddings edges{1, 2, 3, 4};
+    const Paddings edges{4, 1, 2, 3};
     const Case cases[] = {
         {"a row in the middle of its height",
          HorizontalLayout{.gap = 5, .paddings = edges, .across = Align::middle},
