@@ -3,13 +3,11 @@ import re
 
 import kit
 from registry import draws_slot
+from shapes import GOLD, circle, gradient, line, path, picture, rect
 from surfaces import octagon, sheet, surface
 
-GOLD_METAL = ('<linearGradient id="metal" x2="0" y2="1"><stop stop-color="#FFF0B4"/><stop offset=".35" stop-color="#FFC94C"/>'
-              '<stop offset=".78" stop-color="#C87B16"/><stop offset="1" stop-color="#F0B94E"/></linearGradient>')
-
-SEAT_PARTS = {"ProfileBkg2": "plate", "ProfileBkg2R": "plate", "ProfileBkgEmpty": "empty", "ProfileBkgOverlay": "overlay",
-              "ProfileGlow": "glow"}
+SEAT_PARTS = {"ProfileBkg2": "plate", "ProfileBkg2R": "plate", "ProfileBkgEmpty": "empty",
+              "ProfileBkgOverlay": "overlay", "ProfileGlow": "glow"}
 
 
 @draws_slot(*SEAT_PARTS)
@@ -58,11 +56,13 @@ def picture_frame(p):
 @draws_slot("frameVer")
 def mounted_picture(p):
     """Covers the corners of a square picture: its window is an octagon in a navy mount."""
-    hole = octagon(10, 7, 115)
-    mount = f"M20 2H{p.width - 20}A18 18 0 0 1 {p.width - 2} 20V{p.height - 20}A18 18 0 0 1 {p.width - 20} {p.height - 2}H20A18 18 0 0 1 2 {p.height - 20}V20A18 18 0 0 1 20 2Z"
-    return kit.page(p.width, p.height, GOLD_METAL + '<linearGradient id="f" x2="0" y2="1"><stop stop-color="#37548F"/><stop offset="1" stop-color="#101D40"/></linearGradient>'
-                    f'<path d="{mount}{hole}" fill="url(#f)" fill-rule="evenodd"/><path d="{mount}" fill="none" stroke="url(#metal)" stroke-width="4"/>'
-                    f'<path d="{hole}" fill="none" stroke="#070F24" stroke-width="8"/><path d="{hole}" fill="none" stroke="url(#metal)" stroke-width="4"/>')
+    w, h, hole = p.width, p.height, octagon(10, 7, 115)
+    mount = (f"M20 2H{w - 20}A18 18 0 0 1 {w - 2} 20V{h - 20}A18 18 0 0 1 {w - 20} {h - 2}H20A18 18 0 0 1 2 {h - 20}V20"
+             "A18 18 0 0 1 20 2Z")
+    rim = lambda outline, colour, width: path(outline, fill="none", stroke=colour, stroke_width=width)
+    return picture(p, gradient("metal", *GOLD), gradient("f", (0, "#37548F"), (1, "#101D40")),
+                   path(mount + hole, fill="url(#f)", fill_rule="evenodd"), rim(mount, "url(#metal)", 4),
+                   rim(hole, "#070F24", 8), rim(hole, "url(#metal)", 4))
 
 
 @draws_slot("ProfileImgSaloon", "ProfileImgSaloonHighlight")
@@ -73,7 +73,8 @@ def small_frame(p):
 @draws_slot("amblemHighlight")
 def emblem_light(p):
     """Covers every emblem's outline."""
-    return kit.page(p.width, p.height, '<path d="M60 6C74 12 92 15 108 14V62C108 88 84 106 60 115 36 106 12 88 12 62V14C28 15 46 12 60 6Z" fill="#FFF"/>')
+    shield = "M60 6C74 12 92 15 108 14V62C108 88 84 106 60 115 36 106 12 88 12 62V14C28 15 46 12 60 6Z"
+    return picture(p, path(shield, fill="#FFF"))
 
 
 # ---- discs
@@ -85,8 +86,7 @@ def unread(p):
 
 @draws_slot("redcounter2")
 def addable(p):
-    return kit.page(p.width, p.height, '<circle cx="22.5" cy="22" r="22" fill="#E5303A"/><path d="M22.5 11V33M11.5 22H33.5" stroke="#FFF" '
-                    'stroke-width="6.5" stroke-linecap="round"/>')
+    return picture(p, circle(22.5, 22, 22, fill="#E5303A"), line("M22.5 11V33M11.5 22H33.5", 6.5))
 
 
 @draws_slot("remainingCircle")
@@ -102,10 +102,10 @@ def round_score(p):
 @draws_slot("roundVer")
 def score_bubble(p):
     middle, radius = p.width / 2, p.width / 2 - 4
-    ring = f'<circle cx="{middle}" cy="{middle - 1}" r="{radius}"'
-    return kit.page(p.width, p.height, GOLD_METAL + '<linearGradient id="f" x2="0" y2="1"><stop stop-color="#050C1F"/><stop offset="1" stop-color="#1A3160"/></linearGradient>'
-                    f'<circle cx="{middle}" cy="{middle + 2}" r="{radius}" fill="#5A2E00"/>{ring} fill="url(#metal)"/>'
-                    f'<circle cx="{middle}" cy="{middle - 1}" r="{radius - 6}" fill="url(#f)" stroke="#070F24" stroke-width="2"/>')
+    return picture(p, gradient("metal", *GOLD), gradient("f", (0, "#050C1F"), (1, "#1A3160")),
+                   circle(middle, middle + 2, radius, fill="#5A2E00"),
+                   circle(middle, middle - 1, radius, fill="url(#metal)"),
+                   circle(middle, middle - 1, radius - 6, fill="url(#f)", stroke="#070F24", stroke_width=2))
 
 
 @draws_slot("card_point_area")
@@ -117,12 +117,8 @@ def points(p):
 
 @draws_slot("deadwoodBorder")
 def deadwood(p):
-    """Open to the right; the word DEADWOOD stands in the gaps of the upper and the lower line."""
-    w, h = p.width, p.height
-    return kit.page(w, h, '<linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="150" y2="0"><stop stop-color="#FF7B00"/>'
-                    '<stop offset=".97" stop-color="#FF9A2E"/><stop offset="1" stop-color="#FF9A2E" stop-opacity="0"/></linearGradient>'
-                    f'<path d="M7 5A18 18 0 0 0 4 16V{h - 16}A18 18 0 0 0 7 {h - 5}M144 4H{w}M144 {h - 4}H{w}" fill="none" '
-                    'stroke="url(#f)" stroke-width="4.5" stroke-linecap="round"/>')
+    """A bracket, open to the right; the word DEADWOOD continues its upper or its lower end."""
+    return picture(p, line(f"M8 4A16 16 0 0 0 4 16V{p.height - 16}A16 16 0 0 0 8 {p.height - 4}", 4.5, stroke="#FF7B00"))
 
 
 SEALS = {"circleBlue": ("#1173E6", "#062F6B", "disc"), "circleRed": ("#E01F30", "#6B0A14", "diamond"),
@@ -142,21 +138,23 @@ def row_frame(p):
     frame = kit.whole(p, "result-row-gold")
     if p.slot == "Frame_Gold":
         return frame
-    silver = {"#FFF6CC": "#FFFFFF", "#FFC94C": "#D5DEEA", "#C87B16": "#7C90A8", "#F6C65A": "#C4D2E2", "#FFC23A": "#C9DCF5", "#4A2400": "#1C2A40"}
+    silver = {"#FFF6CC": "#FFFFFF", "#FFC94C": "#D5DEEA", "#C87B16": "#7C90A8", "#F6C65A": "#C4D2E2",
+              "#FFC23A": "#C9DCF5", "#4A2400": "#1C2A40"}
     return re.sub("|".join(silver), lambda found: silver[found[0]], frame)
 
 
 @draws_slot("halfBorder")
 def half_frame(p):
     w, h = p.width, p.height
-    return kit.page(w, h, '<linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="180"><stop stop-color="#FFF0B4"/>'
-                    '<stop offset=".4" stop-color="#FFC94C"/><stop offset="1" stop-color="#C87B16" stop-opacity="0"/></linearGradient>'
-                    f'<path d="M4 {h}V28A24 24 0 0 1 28 4H{w - 28}A24 24 0 0 1 {w - 4} 28V{h}" fill="none" stroke="url(#f)" stroke-width="5"/>')
+    return picture(p, gradient("f", (0, "#FFF0B4"), (.4, "#FFC94C"), (1, "#C87B16", 0), span=(0, h)),
+                   path(f"M4 {h}V28A24 24 0 0 1 28 4H{w - 28}A24 24 0 0 1 {w - 4} 28V{h}", fill="none",
+                        stroke="url(#f)", stroke_width=5))
 
 
 @draws_slot("frameR")
 def calendar_day(p):
     """A day's reward, with a band of 40 units for the day at its foot."""
-    band = f'<path d="M11 {p.height - 74}H{p.width - 11}V{p.height - 30}A18 18 0 0 1 {p.width - 29} {p.height - 12}H29A18 18 0 0 1 11 {p.height - 30}Z" fill="#0A1430" fill-opacity=".5"/>'
-    return sheet(p, surface(p.width, p.height, round=20, edge=4, margin=4, blur=3), band,
-                 f'<rect x="11" y="{p.height - 76}" width="{p.width - 22}" height="2.5" fill="#F6C65A" fill-opacity=".75"/>')
+    w, h = p.width, p.height
+    band = f"M11 {h - 74}H{w - 11}V{h - 30}A18 18 0 0 1 {w - 29} {h - 12}H29A18 18 0 0 1 11 {h - 30}Z"
+    return sheet(p, surface(w, h, round=20, edge=4, margin=4, blur=3), path(band, fill="#0A1430", fill_opacity=.5),
+                 rect(11, h - 76, w - 22, 2.5, fill="#F6C65A", fill_opacity=.75))

@@ -1,6 +1,7 @@
 """Progress bars and slider tracks: groove, filling and frame lie over each other."""
 import kit
 from registry import draws_slot
+from shapes import gradient, picture, rect
 from surfaces import pill, sheet
 
 DARK = dict(rim_a="#01040C", rim_b="#081227", rim_c="#1B3468", rim_d="#35508A", rim_lip="#01040C")
@@ -38,5 +39,5 @@ def track(p):
 
 @draws_slot("tickLine")
 def joint(p):
-    return kit.page(p.width, p.height, '<linearGradient id="f" x2="0" y2="1"><stop stop-color="#5FDB7C"/><stop offset="1" stop-color="#1F9E49"/></linearGradient>'
-                    f'<rect width="{p.width}" height="{p.height}" fill="#08401B"/><rect y="2.5" width="{p.width}" height="{p.height - 5}" fill="url(#f)"/>')
+    return picture(p, gradient("f", (0, "#5FDB7C"), (1, "#1F9E49")), rect(0, 0, p.width, p.height, fill="#08401B"),
+                   rect(0, 2.5, p.width, p.height - 5, fill="url(#f)"))

@@ -1,6 +1,7 @@
 """Dark boxes that carry values and texts."""
 import kit
 from registry import draws, draws_slot
+from shapes import blur, picture, rect
 from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 
 
@@ -17,8 +18,7 @@ def gold_pill(p):
 
 @draws_slot("ConsBkg4")
 def two_lines(p):
-    line = f'<rect x="24" y="56" width="{p.width - 48}" height="2" fill="#8FB0EA" fill-opacity=".35"/>'
-    return sheet(p, pill(p.width, p.height, round=28), line)
+    return sheet(p, pill(p.width, p.height, round=28), rect(24, 56, p.width - 48, 2, fill="#8FB0EA", fill_opacity=.35))
 
 
 @draws_slot("onlineAmountArea", "goldBkgBlue", "goldBkg3", "TableInfo2")
@@ -28,8 +28,8 @@ def blue_pill(p):
 
 @draws_slot("blueRow2")
 def divided(p):
-    line = '<rect x="{}" y="10" width="2" height="30" fill="#FFF" fill-opacity=".3"/>'
-    return sheet(p, pill(p.width, p.height, edge=2, rim=STEEL_EDGE, shadow=0), line.format(112), line.format(271))
+    return sheet(p, pill(p.width, p.height, edge=2, rim=STEEL_EDGE, shadow=0),
+                 *(rect(x, 10, 2, 30, fill="#FFF", fill_opacity=.3) for x in (112, 271)))
 
 
 @draws_slot("TableInfo", "TableInfoPlayers", "ChestInfo")
@@ -49,7 +49,8 @@ def value_flag(p):
 @draws_slot("loadingiconbkg", "loadingiconbkg2")
 def square(p):
     if p.slot == "loadingiconbkg":
-        return sheet(p, surface(p.width, p.height, ("#1A2F60", "#101E42", "#0A142C"), round=18, edge=4, margin=4, blur=2))
+        return sheet(p, surface(p.width, p.height, ("#1A2F60", "#101E42", "#0A142C"), round=18, edge=4, margin=4,
+                                blur=2))
     return sheet(p, well(p.width, p.height, round=22))
 
 
@@ -61,33 +62,31 @@ def ink_tab(p):
 @draws_slot("meldBaloonSeperator", "meldTargetBaloonSeperator")
 def tab_line(p):
     """Lies over the tab's dark part, in its middle."""
-    x, y, width, height = (99, 10, 3, 32) if p.slot == "meldBaloonSeperator" else (14, 61.5, 48, 3)
-    return kit.page(p.width, p.height, f'<rect x="{x}" y="{y}" width="{width}" height="{height}" rx="1.5" fill="#FFF"/>')
+    place = (99, 10, 3, 32) if p.slot == "meldBaloonSeperator" else (14, 61.5, 48, 3)
+    return picture(p, rect(*place, round=1.5, fill="#FFF"))
 
 
 @draws_slot("grayArea14")
 def head_field(p):
     """Rounded at the top only: the lower corners lie below the picture."""
-    return sheet(p, well(p.width, p.height + 24), f'<rect y="{p.height - 2}" width="{p.width}" height="2" fill="#3D5C96"/>')
+    return sheet(p, well(p.width, p.height + 24), rect(0, p.height - 2, p.width, 2, fill="#3D5C96"))
 
 
 @draws_slot("grayAreaHighlight08", "grayAreaHighlight10", "grayAreaHighlight13")
 def highlight(p):
     """Gold light round a field 6 px smaller at every side."""
-    box = f'<rect x="7" y="7" width="{p.width - 14}" height="{p.height - 14}" rx="19" '
-    body = (f'<filter id="b" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="2"/></filter>'
-            f'{box} fill="#FFC94C" fill-opacity=".16"/>'
-            f'{box} fill="none" stroke="#FFB92E" stroke-opacity=".8" stroke-width="7" filter="url(#b)"/>'
-            f'{box} fill="none" stroke="#FFE59A" stroke-width="3.5"/>')
-    return kit.page(p.width, p.height, body)
+    box = lambda **style: rect(7, 7, p.width - 14, p.height - 14, round=19, **style)
+    return picture(p, blur("b", 2), box(fill="#FFC94C", fill_opacity=.16),
+                   box(fill="none", stroke="#FFB92E", stroke_opacity=.8, stroke_width=7, filter="url(#b)"),
+                   box(fill="none", stroke="#FFE59A", stroke_width=3.5))
 
 
 @draws_slot("tournamentGroupBig", "tournamentGroupSmall")
 def group(p):
     if p.slot == "tournamentGroupSmall":
         return sheet(p, surface(p.width, p.height, round=20, edge=3, margin=4, blur=2.5, **STEEL_EDGE))
-    line = f'<rect x="{p.width / 2 - 1:g}" y="40" width="2" height="{p.height - 84}" fill="#CDB2FF" fill-opacity=".35"/>'
-    return sheet(p, surface(p.width, p.height, VIOLET, round=24, edge=5, margin=5, blur=3), line)
+    return sheet(p, surface(p.width, p.height, VIOLET, round=24, edge=5, margin=5, blur=3),
+                 rect(p.width / 2 - 1, 40, 2, p.height - 84, fill="#CDB2FF", fill_opacity=.35))
 
 
 @draws_slot("tournamentPlayerBigWin", "tournamentPlayerSmallWin")
@@ -103,4 +102,4 @@ def plate(p):
 
 @draws_slot("ConsBkg8")
 def header(p):
-    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" rx="18" fill="#FFF" fill-opacity=".1"/>')
+    return picture(p, rect(0, 0, p.width, p.height, round=18, fill="#FFF", fill_opacity=.1))

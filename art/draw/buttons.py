@@ -2,6 +2,7 @@
 import kit
 from plates import AMBER, GOLD, GOLD_RIM, WHITE, down, plate
 from registry import draws_slot
+from shapes import picture, rect
 from signs import sign
 
 SILVER = {"shine": "#E4E9F2", "metal": "#A9B4C6", "deep": "#6B778C", "edge": "#3A4456"}
@@ -68,10 +69,10 @@ def reward(p):
 @draws_slot("undo_take_button")
 def take_back(p):
     body = kit.place(plate(p.width, p.height, AMBER, GOLD_RIM, round=20))
-    tile = '<rect x="40" y="{}" width="40" height="50" rx="8" fill="{}"/>'
-    body += tile.format(87, "#4E2500") + tile.format(82, "#C9B48A") + tile.format(79, "#FFFBF0")
-    body += f'<text x="60" y="116" font-family="{kit.BALOO}" font-weight="800" font-size="38" text-anchor="middle" fill="#D3202F">7</text>'
-    return kit.page(p.width, p.height, body + sign("tray-back", 62, 45, 1.35, shade="#4E2500"))
+    for y, colour in ((87, "#4E2500"), (82, "#C9B48A"), (79, "#FFFBF0")):  # shadow, lip and face of a tile
+        body += rect(40, y, 40, 50, round=8, fill=colour)
+    body += kit.label(7, 40, 79.7, 38, "#D3202F", 40, weight=800, family=kit.BALOO)
+    return picture(p, body, sign("tray-back", 62, 45, 1.35, shade="#4E2500"))
 
 
 def identity(x, y, scale, color):
@@ -91,8 +92,7 @@ def sign_in(p):
 @draws_slot("apple_signin_up", "apple_signin_down")
 def flat_sign_in(p):
     colour = "#111820" if is_pressed(p.slot) else "#1B2430"
-    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" rx="12" fill="{colour}"/>'
-                    + identity(72, p.height / 2, 1.3, "#FFF"))
+    return picture(p, rect(0, 0, p.width, p.height, round=12, fill=colour), identity(72, p.height / 2, 1.3, "#FFF"))
 
 
 @draws_slot("FrameA", "FrameA_Clicked")
@@ -142,7 +142,8 @@ def coins(x, y):
 
 
 SIDE_TABS = {"optSettings": "gear", "optSocial": "people"}
-TAB_CHOSEN = {"light": "#5C9BFF", "deep": "#33508C", "rim_light": "#FFF0B4", "rim_deep": "#F0B94E", "end_x": 354, "end_y": 105}
+TAB_CHOSEN = {"light": "#5C9BFF", "deep": "#33508C", "rim_light": "#FFF0B4", "rim_deep": "#F0B94E", "end_x": 354,
+              "end_y": 105}
 TAB_PRESSED = {"light": "#1E3264", "deep": "#0F1B3C"}
 
 
@@ -180,4 +181,4 @@ def switch(p):
 
 @draws_slot("Slider_Button")
 def thumb(p):
-    return kit.page(p.width, p.height, kit.pic("slider", view=(0, 0, 128, 29), width=p.width, height=p.height, part="thumb"))
+    return picture(p, kit.pic("slider", 0, 0, p.width, p.height, (0, 0, 128, 29), part="thumb"))

@@ -1,6 +1,7 @@
 """One coin, and ever larger heaps of them."""
 import kit
 from registry import draws_slot
+from shapes import picture
 
 SAPPHIRE = dict(light="#BFE6FF", face="#3FA0F5", deep="#0D55A8", edge="#062247")
 EMERALD = dict(light="#C8FFD8", face="#35C468", deep="#0B6E34", edge="#04280F")
@@ -8,7 +9,8 @@ EMERALD = dict(light="#C8FFD8", face="#35C468", deep="#0B6E34", edge="#04280F")
 
 def coin(x, y, size, turn=0):
     """A standing coin with its middle at x, y."""
-    return f'<g transform="rotate({turn} {x:g} {y:g})">{kit.pic("coin", x - size / 2, y - size / 2, size, size * 1.02)}</g>'
+    standing = kit.pic("coin", x - size / 2, y - size / 2, size, size * 1.02)
+    return f'<g transform="rotate({turn} {x:g} {y:g})">{standing}</g>'
 
 
 def lying(x, y, size):
@@ -34,8 +36,9 @@ def heap(left, right, foot, size, rows):
     return body
 
 
-def scene(p, *things):
-    return kit.page(p.width, p.height, "".join(things))
+def coins(*places):
+    """Single coins in front, each (x, y, size, turn)."""
+    return "".join(coin(*place) for place in places)
 
 
 @draws_slot("gold")
@@ -45,47 +48,52 @@ def single(p):
 
 @draws_slot("goldpileA")
 def prize(p):
-    return scene(p, heap(4, 191, 134, 52, (1, 3, 4, 5)), coin(58, 118, 56, -12), coin(138, 119, 56, 10), coin(98, 120, 58))
+    return picture(p, heap(4, 191, 134, 52, (1, 3, 4, 5)), coins((58, 118, 56, -12), (138, 119, 56, 10), (98, 120, 58)))
 
 
 @draws_slot("levelUpGold")
 def level_up(p):
-    return scene(p, heap(4, 282, 168, 56, (1, 3, 5, 6, 7)), kit.pic("gem", 62, 100, 50, 45, **SAPPHIRE), kit.pic("gem", 176, 112, 52, 47),
-                 coin(44, 154, 56, -10), coin(240, 154, 56, 12), coin(142, 154, 60))
+    return picture(p, heap(4, 282, 168, 56, (1, 3, 5, 6, 7)), kit.pic("gem", 62, 100, 50, 45, **SAPPHIRE),
+                   kit.pic("gem", 176, 112, 52, 47), coins((44, 154, 56, -10), (240, 154, 56, 12), (142, 154, 60)))
 
 
 @draws_slot("goldPile1")
 def five(p):
-    return scene(p, coin(62, 42, 62, -10), coin(112, 42, 62, 10), coin(36, 76, 66, -14), coin(140, 76, 66, 14), coin(88, 80, 68))
+    return picture(p, coins((62, 42, 62, -10), (112, 42, 62, 10), (36, 76, 66, -14), (140, 76, 66, 14), (88, 80, 68)))
 
 
 @draws_slot("goldPile2")
 def stacks(p):
-    return scene(p, stack(72, 132, 92, 6), stack(158, 142, 92, 4), lying(44, 134, 80), coin(118, 126, 66, 8), coin(190, 128, 60, 14))
+    return picture(p, stack(72, 132, 92, 6), stack(158, 142, 92, 4), lying(44, 134, 80),
+                   coins((118, 126, 66, 8), (190, 128, 60, 14)))
 
 
 @draws_slot("goldPile3")
 def pouch(p):
     bag = lambda part: kit.pic("pouch", 16, 42, 180, 161, part=part)
-    return scene(p, bag("all"), coin(82, 56, 46, -10), coin(132, 56, 46, 10), coin(107, 36, 48), coin(107, 60, 48), bag("front"),
-                 coin(34, 180, 52, -14), coin(178, 180, 52, 12), coin(76, 184, 48, 6))
+    return picture(p, bag("all"), coins((82, 56, 46, -10), (132, 56, 46, 10), (107, 36, 48), (107, 60, 48)),
+                   bag("front"), coins((34, 180, 52, -14), (178, 180, 52, 12), (76, 184, 48, 6)))
 
 
 @draws_slot("goldPile4")
 def crate(p):
-    return scene(p, heap(18, 222, 104, 54, (2, 4, 5)), kit.pic("crate", 5, 80), coin(38, 164, 50, -12), coin(206, 164, 50, 12))
+    return picture(p, heap(18, 222, 104, 54, (2, 4, 5)), kit.pic("crate", 5, 80),
+                   coins((38, 164, 50, -12), (206, 164, 50, 12)))
 
 
 @draws_slot("goldPile5")
 def chest(p):
-    body = kit.pic("treasure-chest", 33, -6, 190, 204, state="open", h=330, up=-15)
-    return scene(p, heap(2, 253, 192, 46, (5, 6)), body, coin(38, 170, 50, -12), coin(216, 170, 50, 12), coin(74, 176, 46, 8), coin(182, 176, 46, -8))
+    return picture(p, heap(2, 253, 192, 46, (5, 6)),
+                   kit.pic("treasure-chest", 33, -6, 190, 204, state="open", h=330, up=-15),
+                   coins((38, 170, 50, -12), (216, 170, 50, 12), (74, 176, 46, 8), (182, 176, 46, -8)))
 
 
 @draws_slot("goldPile6")
 def treasure(p):
-    body = kit.pic("treasure-chest", 50, 18, 220, 228, state="open", h=330, up=-15, light="#FFD76A", wood="#D98A1C",
-                   deep="#7E3F06", line="#3E1C04")
-    return scene(p, heap(2, 319, 244, 56, (5, 6, 7)), body, heap(92, 228, 116, 50, (1, 2, 3)), kit.pic("crown-big", 106, 0, 112, 89),
-                 coin(40, 216, 62, -14), coin(282, 216, 62, 14), coin(88, 222, 58, 6), coin(236, 222, 58, -8),
-                 kit.pic("gem", 118, 198, 50, 45), kit.pic("gem", 180, 204, 46, 41, **EMERALD), kit.pic("gem", 14, 176, 44, 40, **SAPPHIRE))
+    golden = dict(light="#FFD76A", wood="#D98A1C", deep="#7E3F06", line="#3E1C04")
+    return picture(p, heap(2, 319, 244, 56, (5, 6, 7)),
+                   kit.pic("treasure-chest", 50, 18, 220, 228, state="open", h=330, up=-15, **golden),
+                   heap(92, 228, 116, 50, (1, 2, 3)), kit.pic("crown-big", 106, 0, 112, 89),
+                   coins((40, 216, 62, -14), (282, 216, 62, 14), (88, 222, 58, 6), (236, 222, 58, -8)),
+                   kit.pic("gem", 118, 198, 50, 45), kit.pic("gem", 180, 204, 46, 41, **EMERALD),
+                   kit.pic("gem", 14, 176, 44, 40, **SAPPHIRE))

@@ -3,6 +3,7 @@ something, red leaves, violet is an event, amber is about people, blue stands in
 import kit
 from plates import AMBER, GOLD_RIM, INK, NAVY, STEEL_RIM, VIOLET, down, plate
 from registry import draws
+from shapes import picture, rect
 from signs import sign
 
 GREEN_RIM = ("#E6FFE9", "#8BE8A0", "#5FDB7C", "#8BE8A0")
@@ -94,7 +95,7 @@ def icon_button(width, height, tones, rim, name, shape="square", pressed=False):
 def button(p):
     if p.slot in PLAIN:  # the flat interface
         colour, name = PLAIN[p.slot]
-        return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" rx="12" fill="{colour}"/>'
-                        + sign(name, p.width / 2, p.height / 2, .9, "#FFF", dark=0))
+        return picture(p, rect(0, 0, p.width, p.height, round=12, fill=colour),
+                       sign(name, p.width / 2, p.height / 2, .9, "#FFF", dark=0))
     stem, pressed = name_and_state(p.slot)
     return icon_button(p.width, p.height, *BUTTONS[stem], pressed=pressed)

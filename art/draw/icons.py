@@ -3,24 +3,43 @@ import math
 
 import kit
 from registry import draws_slot
+from shapes import circle, gradient, line, path, picture, rect
 from signs import sign
 
 CUPS = {"gold": {},
-        "silver": dict(light="#FFFFFF", metal="#C4D2E2", deep="#6F839C", edge="#26344A", base="#2273DC", base_light="#8CC4FF"),
-        "bronze": dict(light="#FFDDB0", metal="#E08E42", deep="#8F4712", edge="#43200A", base="#148488", base_light="#6FD8D2")}
+        "silver": dict(light="#FFFFFF", metal="#C4D2E2", deep="#6F839C", edge="#26344A", base="#2273DC",
+                       base_light="#8CC4FF"),
+        "bronze": dict(light="#FFDDB0", metal="#E08E42", deep="#8F4712", edge="#43200A", base="#148488",
+                       base_light="#6FD8D2")}
 
 # Slots that show one template as it is, with the variables that they set.
 TEMPLATES = {
-    "profileStar": ("mark", {"sign": "star"}), "profileShield": ("mark", {"sign": "shield"}),
-    "profileFire": ("mark", {"sign": "fire"}), "crown": ("crown-big", {}), "CrownSmall": ("crown", {}),
-    "arrow": ("bob-arrow", {}), "PlayerIcon2": ("team", {}), "chest": ("pot", {}), "star": ("level-star", {}),
-    "star3": ("level-star", {}), "star7": ("gold-star", {}), "clock": ("clock", {}), "check": ("tick", {}),
-    "locked": ("padlock", {}), "BotGold": ("robot", {}), "scroll": ("scroll", {}),
-    "tickround": ("done-disc", {}), "wronground": ("done-disc", {"sign": "no", "light": "#FF8A7C", "face": "#C62B36", "lip": "#5A0A10"}),
-    "saloonsOnline": ("saloon-mark", {}), "saloonsOnlineFull": ("saloon-mark", {"state": "full"}),
-    "onlineRound": ("online-dot", {}), "offlineRound": ("online-dot", {"on": 0}),
-    "calendar": ("calendar", {"outline": 14}), "today": ("calendar", {"sign": "check"}),
-    "splitLineBlue": ("light-line", {}), "splitLine": ("light-line", {"light": "#C9D8F5"}),
+    "profileStar": ("mark", {"sign": "star"}),
+    "profileShield": ("mark", {"sign": "shield"}),
+    "profileFire": ("mark", {"sign": "fire"}),
+    "crown": ("crown-big", {}),
+    "CrownSmall": ("crown", {}),
+    "arrow": ("bob-arrow", {}),
+    "PlayerIcon2": ("team", {}),
+    "chest": ("pot", {}),
+    "star": ("level-star", {}),
+    "star3": ("level-star", {}),
+    "star7": ("gold-star", {}),
+    "clock": ("clock", {}),
+    "check": ("tick", {}),
+    "locked": ("padlock", {}),
+    "BotGold": ("robot", {}),
+    "scroll": ("scroll", {}),
+    "tickround": ("done-disc", {}),
+    "wronground": ("done-disc", {"sign": "no", "light": "#FF8A7C", "face": "#C62B36", "lip": "#5A0A10"}),
+    "saloonsOnline": ("saloon-mark", {}),
+    "saloonsOnlineFull": ("saloon-mark", {"state": "full"}),
+    "onlineRound": ("online-dot", {}),
+    "offlineRound": ("online-dot", {"on": 0}),
+    "calendar": ("calendar", {"outline": 14}),
+    "today": ("calendar", {"sign": "check"}),
+    "splitLineBlue": ("light-line", {}),
+    "splitLine": ("light-line", {"light": "#C9D8F5"}),
     "clubchatbbaloon": ("club-balloon", {"part": "tail", "w": 33, "h": 45}),
 }
 
@@ -56,34 +75,33 @@ SIGNS = {"studyicon": "suggest", "addicon": "club", "searchicon": "magnify", "me
 def white(p):
     size = min(p.width, p.height)
     shade = "#0B3472" if p.slot == "PlayerIcon" else "#040C22"
-    gold = {"gold": "#FFCB3A"}
-    return kit.page(p.width, p.height, sign(SIGNS[p.slot], p.width / 2, p.height / 2 - size / 40, size / 76, shade=shade,
-                                            dark=.6, drop=size / 28, **gold))
+    return picture(p, sign(SIGNS[p.slot], p.width / 2, p.height / 2 - size / 40, size / 76, shade=shade, dark=.6,
+                           drop=size / 28))
 
 
 @draws_slot("iconstar")
 def ringed_star(p):
-    ring = '<circle cx="37.5" cy="{}" r="30" fill="none" stroke="{}" stroke-width="{}"/>'
-    return kit.page(p.width, p.height, ring.format(38, "#5A2E00", 9) + ring.format(36.5, "#FFCB3A", 5.5)
-                    + sign("suggest", 37.5, 36, .68))
+    return picture(p, circle(37.5, 38, 30, fill="none", stroke="#5A2E00", stroke_width=9),
+                   circle(37.5, 36.5, 30, fill="none", stroke="#FFCB3A", stroke_width=5.5),
+                   sign("suggest", 37.5, 36, .68))
 
 
 @draws_slot("iconSit")
 def sits(p):
     """Pale and flat: it is no button."""
-    return kit.page(p.width, p.height, sign("armchair", p.width / 2, p.height / 2 - 1, .84, "#9FC2FF", dark=.7, drop=2.5))
+    return picture(p, sign("armchair", p.width / 2, p.height / 2 - 1, .84, "#9FC2FF", dark=.7, drop=2.5))
 
 
 @draws_slot("question3")
 def help_disc(p):
-    return kit.page(p.width, p.height, '<linearGradient id="f" x2="0" y2="1"><stop stop-color="#63B4FF"/><stop offset="1" stop-color="#1555B0"/></linearGradient>'
-                    '<circle cx="30" cy="32" r="27" fill="#082C66"/><circle cx="30" cy="29" r="27" fill="#FFF"/><circle cx="30" cy="29" r="23.5" fill="url(#f)"/>'
-                    + sign("question", 30, 29, .56, shade="#082C66"))
+    return picture(p, gradient("f", (0, "#63B4FF"), (1, "#1555B0")), circle(30, 32, 27, fill="#082C66"),
+                   circle(30, 29, 27, fill="#FFF"), circle(30, 29, 23.5, fill="url(#f)"),
+                   sign("question", 30, 29, .56, shade="#082C66"))
 
 
 @draws_slot("emptySign")
 def nothing(p):
-    return kit.page(p.width, p.height, '<circle cx="24" cy="24" r="19" fill="none" stroke="#FFF" stroke-width="5"/><path d="M11 37 37 11" stroke="#FFF" stroke-width="5"/>')
+    return picture(p, circle(24, 24, 19, fill="none", stroke="#FFF", stroke_width=5), line("M11 37 37 11", 5))
 
 
 # ---- things that turn: their centre is the picture's
@@ -91,65 +109,71 @@ def nothing(p):
 @draws_slot("loadingicon")
 def spinner(p):
     """Twelve dots that shrink and fade clockwise."""
-    middle = p.width / 2
-    dots = ""
+    middle, dots = p.width / 2, []
     for i in range(12):
         angle, share = math.radians(i * 30 - 90), 1 - i / 12
-        dots += (f'<circle cx="{middle + 56 * math.cos(angle):.2f}" cy="{middle + 56 * math.sin(angle):.2f}" r="{4 + 7 * share:.2f}" '
-                 f'fill="#FFF" fill-opacity="{.12 + .88 * share:.2f}"/>')
-    return kit.page(p.width, p.height, dots)
+        dots.append(circle(middle + 56 * math.cos(angle), middle + 56 * math.sin(angle), 4 + 7 * share, fill="#FFF",
+                           fill_opacity=.12 + .88 * share))
+    return picture(p, *dots)
 
 
 @draws_slot("tournamentLoop")
 def searching(p):
-    half = '<path d="M7.5 22A20 20 0 0 1 41 13" fill="none" stroke="#FFF" stroke-width="6" stroke-linecap="round"/><path d="M47 4V22H29Z" fill="#FFF" stroke="#FFF" stroke-width="2" stroke-linejoin="round"/>'
-    return kit.page(p.width, p.height, half + f'<g transform="rotate(180 {p.width / 2} {p.height / 2})">{half}</g>')
+    half = line("M7.5 22A20 20 0 0 1 41 13", 6) + path("M47 4V22H29Z", fill="#FFF", stroke="#FFF", stroke_width=2,
+                                                       stroke_linejoin="round")
+    return picture(p, half, f'<g transform="rotate(180 {p.width / 2} {p.height / 2})">{half}</g>')
 
 
 # ---- lines and dots
 
 @draws_slot("tournamentEliminationLine")
 def struck_out(p):
-    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" rx="4" fill="#8E0F1E"/><rect x="1" y="1" width="{p.width - 2}" height="{p.height - 3}" rx="2.5" fill="#FF3B3B"/>')
+    return picture(p, rect(0, 0, p.width, p.height, round=4, fill="#8E0F1E"),
+                   rect(1, 1, p.width - 2, p.height - 3, round=2.5, fill="#FF3B3B"))
 
 
 @draws_slot("tournamentLines")
 def bracket(p):
     """From the four tables of the first round up to the final."""
     w, h, bar = p.width, p.height, 130
-    feet = "".join(f"M{w * share:.1f} {h}V{bar}" for share in (.375, .625))
-    return kit.page(w, h, f'<path d="M{w * .125:.1f} {h}V{bar + 16}A16 16 0 0 1 {w * .125 + 16:.1f} {bar}H{w * .875 - 16:.1f}A16 16 0 0 1 {w * .875:.1f} {bar + 16}V{h}'
-                    f'{feet}M{w / 2:.1f} {bar}V0" fill="none" stroke="#DCE8FF" stroke-opacity=".6" stroke-width="6"/>')
+    left, right = w * .125, w * .875
+    outline = (f"M{left:.1f} {h}V{bar + 16}A16 16 0 0 1 {left + 16:.1f} {bar}H{right - 16:.1f}"
+               f"A16 16 0 0 1 {right:.1f} {bar + 16}V{h}"
+               f"M{w * .375:.1f} {h}V{bar}M{w * .625:.1f} {h}V{bar}M{w / 2:.1f} {bar}V0")
+    return picture(p, path(outline, fill="none", stroke="#DCE8FF", stroke_opacity=.6, stroke_width=6))
 
 
 @draws_slot("seperator")
 def separator(p):
     middle = p.width / 2
-    return kit.page(p.width, p.height, '<linearGradient id="f"><stop stop-color="#F6C65A" stop-opacity="0"/><stop offset=".5" stop-color="#FFE9A8"/><stop offset="1" stop-color="#F6C65A" stop-opacity="0"/></linearGradient>'
-                    f'<rect y="3" width="{p.width}" height="2" fill="url(#f)"/><path d="M{middle - 7} 4 {middle} 0 {middle + 7} 4 {middle} 8Z" fill="#FFD978"/>')
+    return picture(p, gradient("f", (0, "#F6C65A", 0), (.5, "#FFE9A8"), (1, "#F6C65A", 0), across=True),
+                   rect(0, 3, p.width, 2, fill="url(#f)"),
+                   path(f"M{middle - 7} 4 {middle} 0 {middle + 7} 4 {middle} 8Z", fill="#FFD978"))
 
 
 @draws_slot("Icon_BulletPoint")
 def bullet(p):
-    return kit.page(p.width, p.height, '<linearGradient id="f" x2="0" y2="1"><stop stop-color="#FFF0A8"/><stop offset="1" stop-color="#F09A10"/></linearGradient>'
-                    '<path d="M13.5 4 23 13.5 13.5 23 4 13.5Z" fill="#5A2E00" stroke="#5A2E00" stroke-width="5" stroke-linejoin="round"/><path d="M13.5 5 22 13.5 13.5 22 5 13.5Z" fill="url(#f)"/>')
+    return picture(p, gradient("f", (0, "#FFF0A8"), (1, "#F09A10")),
+                   path("M13.5 4 23 13.5 13.5 23 4 13.5Z", fill="#5A2E00", stroke="#5A2E00", stroke_width=5,
+                        stroke_linejoin="round"),
+                   path("M13.5 5 22 13.5 13.5 22 5 13.5Z", fill="url(#f)"))
 
 
 @draws_slot("ellipses", "ellipsis_fill")
 def dots(p):
     """Pages of a list; the filled dot lies over one of the three rings, 36 px apart."""
     if p.slot == "ellipsis_fill":
-        return kit.page(p.width, p.height, '<circle cx="13.5" cy="13.5" r="10.5" fill="#FFF"/>')
-    return kit.page(p.width, p.height, "".join(f'<circle cx="{x}" cy="13.5" r="9" fill="none" stroke="#FFF" stroke-width="3"/>' for x in (13.5, 49.5, 85.5)))
+        return picture(p, circle(13.5, 13.5, 10.5, fill="#FFF"))
+    return picture(p, *(circle(x, 13.5, 9, fill="none", stroke="#FFF", stroke_width=3) for x in (13.5, 49.5, 85.5)))
 
 
 @draws_slot("blueBall")
 def chosen(p):
-    return kit.page(p.width, p.height, '<circle cx="22.5" cy="22.5" r="19" fill="#2F8CF0"/><circle cx="16" cy="15" r="5.5" fill="#BFE0FF"/>')
+    return picture(p, circle(22.5, 22.5, 19, fill="#2F8CF0"), circle(16, 15, 5.5, fill="#BFE0FF"))
 
 
 @draws_slot("down5")
 def opens(p):
     """Drawn unsmoothed: only whole steps."""
-    return kit.page(p.width, p.height, '<g shape-rendering="crispEdges" fill="#1B2430">'
-                    + "".join(f'<rect x="{2 + 2 * i}" y="{3 + 2 * i}" width="{20 - 4 * i}" height="2"/>' for i in range(5)) + "</g>")
+    return picture(p, *(rect(2 + 2 * i, 3 + 2 * i, 20 - 4 * i, 2, fill="#1B2430", shape_rendering="crispEdges")
+                        for i in range(5)))

@@ -2,6 +2,7 @@
 import kit
 from icons import CUPS
 from registry import draws_slot
+from shapes import GOLD, blur, gradient, path, picture, rect
 from signs import sign
 from surfaces import NAVY, VIOLET, octagon, sheet, surface, well
 
@@ -11,8 +12,8 @@ INDIGO = ("#4A4AA8", "#232758", "#101230")
 
 def hairline(p, inset, round=16):
     """A faint golden line inside the rim."""
-    return (f'<rect x="{inset}" y="{inset - 2}" width="{p.width - 2 * inset}" height="{p.height - 2 * inset - 2}" '
-            f'rx="{round}" fill="none" stroke="#F6C65A" stroke-opacity=".16" stroke-width="2"/>')
+    return rect(inset, inset - 2, p.width - 2 * inset, p.height - 2 * inset - 2, round=round, fill="none",
+                stroke="#F6C65A", stroke_opacity=.16, stroke_width=2)
 
 
 def dialog(p, tones=NAVY, line=True, **more):
@@ -39,21 +40,21 @@ def reward_card(p):
     return sheet(p, body, card_head(p, 66, 12, 18))
 
 
-def card_head(p, height, inset, round, colour="#0A1430"):
+def card_head(p, height, inset, round):
     """A darker band at a card's top, closed by a golden line."""
-    width = p.width - 2 * inset
-    return (f'<path d="M{inset} {height}V{inset + round}A{round} {round} 0 0 1 {inset + round} {inset}H{inset + width - round}'
-            f'A{round} {round} 0 0 1 {inset + width} {inset + round}V{height}Z" fill="{colour}" fill-opacity=".42"/>'
-            f'<rect x="{inset}" y="{height}" width="{width}" height="2.5" fill="#F6C65A" fill-opacity=".75"/>')
+    right = p.width - inset
+    band = (f"M{inset} {height}V{inset + round}A{round} {round} 0 0 1 {inset + round} {inset}H{right - round}"
+            f"A{round} {round} 0 0 1 {right} {inset + round}V{height}Z")
+    return (path(band, fill="#0A1430", fill_opacity=.42)
+            + rect(inset, height, right - inset, 2.5, fill="#F6C65A", fill_opacity=.75))
 
 
 def cone(p, top, foot, colour, strength):
     """A light that falls on the thing in the middle of a card."""
-    middle, half = p.width / 2, p.width * .38
-    return (f'<linearGradient id="cone" x2="0" y2="1"><stop offset="0" stop-color="{colour}" stop-opacity="{strength}"/>'
-            f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient>'
-            f'<path d="M{middle - 46:g} {top}H{middle + 46:g}L{middle + half:g} {foot}H{middle - half:g}Z" fill="url(#cone)"/>'
-            f'<path d="M{middle - 16:g} {top}H{middle + 16:g}L{middle + half * .55:g} {foot}H{middle - half * .55:g}Z" fill="url(#cone)"/>')
+    middle = p.width / 2
+    ray = lambda source, pool: path(f"M{middle - source:g} {top}H{middle + source:g}L{middle + pool:g} {foot}"
+                                    f"H{middle - pool:g}Z", fill="url(#cone)")
+    return gradient("cone", (0, colour, strength), (1, colour, 0)) + ray(46, p.width * .38) + ray(16, p.width * .21)
 
 
 PRODUCTS = {"goldSlot": ("#4E86DC", "#234C94", "#122A5A"), "storeSlot": ("#8F68E0", "#4B2E98", "#271458"),
@@ -99,47 +100,46 @@ def tier_card(p):
 @draws_slot("tournamentSelect")
 def chosen_card(p):
     """Lies over a tier card."""
-    rim = f'<rect x="10" y="9" width="{p.width - 20}" height="{p.height - 22}" rx="34" fill="none" '
-    body = (f'<filter id="b" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="3"/></filter>'
-            f'{rim} stroke="#FFC23A" stroke-opacity=".8" stroke-width="12" filter="url(#b)"/>'
-            f'{rim} stroke="#5A2E00" stroke-width="12"/>{rim} stroke="#FFE07A" stroke-width="8"/>')
-    return kit.page(p.width, p.height, body + kit.pic("done-disc", p.width - 92, 2, 90, 90))
+    rim = lambda width, colour, **style: rect(10, 9, p.width - 20, p.height - 22, round=34, fill="none", stroke=colour,
+                                              stroke_width=width, **style)
+    return picture(p, blur("b", 3), rim(12, "#FFC23A", stroke_opacity=.8, filter="url(#b)"), rim(12, "#5A2E00"),
+                   rim(8, "#FFE07A"), kit.pic("done-disc", p.width - 92, 2, 90, 90))
 
 
 @draws_slot("TilesDisplayBkg")
 def tile_store(p):
     """The list of laid tiles scrolls in the wooden frame."""
-    frame = ('<linearGradient id="wood" x2="0" y2="1"><stop offset="0" stop-color="#C8783A"/>'
-             '<stop offset=".3" stop-color="#97491F"/><stop offset="1" stop-color="#5F2A12"/></linearGradient>'
-             f'<rect x="20" y="19" width="{p.width - 40}" height="{p.height - 42}" rx="17" fill="none" stroke="#1E0A04" stroke-width="11"/>'
-             f'<rect x="20" y="18" width="{p.width - 40}" height="{p.height - 42}" rx="17" fill="none" stroke="url(#wood)" stroke-width="8"/>')
-    return sheet(p, surface(p.width, p.height, ("#14233F", "#101C3A", "#0C1630"), round=20, edge=4, margin=5, blur=3), frame)
+    frame = lambda y, colour, width: rect(20, y, p.width - 40, p.height - 42, round=17, fill="none", stroke=colour,
+                                          stroke_width=width)
+    body = surface(p.width, p.height, ("#14233F", "#101C3A", "#0C1630"), round=20, edge=4, margin=5, blur=3)
+    return sheet(p, body, gradient("wood", (0, "#C8783A"), (.3, "#97491F"), (1, "#5F2A12")), frame(19, "#1E0A04", 11),
+                 frame(18, "url(#wood)", 8))
 
 
-@draws_slot("column1", "column2", "column3", "column4", "column_wide1", "column_wide2")
+COLUMNS = {"column1": ("#6A4FC0", "#C4AEFF"), "column2": ("#1F9A94", "#9FF0E8"), "column3": ("#B8741E", "#FFD89A"),
+           "column4": ("#2F74D0", "#A9D2FF")}
+COLUMNS |= {"column_wide1": COLUMNS["column4"], "column_wide2": COLUMNS["column3"]}
+
+
+@draws_slot(*COLUMNS)
 def score_column(p):
     """One colour a player, the same on every table; it fades to the foot."""
-    colour, light = {"column1": ("#6A4FC0", "#C4AEFF"), "column2": ("#1F9A94", "#9FF0E8"), "column3": ("#B8741E", "#FFD89A"),
-                     "column4": ("#2F74D0", "#A9D2FF")}[{"column_wide1": "column4", "column_wide2": "column3"}.get(p.slot, p.slot)]
-    shape = f'<rect x="2" y="2" width="{p.width - 4}" height="{p.height - 4}" rx="18" '
-    fade = lambda name, tone, top, foot: (f'<linearGradient id="{name}" x2="0" y2="1"><stop offset="0" stop-color="{tone}" stop-opacity="{top}"/>'
-                                          f'<stop offset="1" stop-color="{tone}" stop-opacity="{foot}"/></linearGradient>')
-    return kit.page(p.width, p.height, fade("f", colour, .72, .16) + fade("r", light, .8, .18)
-                    + f'{shape} fill="url(#f)"/>{shape} fill="none" stroke="url(#r)" stroke-width="2.5"/>')
+    colour, light = COLUMNS[p.slot]
+    shape = lambda **style: rect(2, 2, p.width - 4, p.height - 4, round=18, **style)
+    return picture(p, gradient("f", (0, colour, .72), (1, colour, .16)), gradient("r", (0, light, .8), (1, light, .18)),
+                   shape(fill="url(#f)"), shape(fill="none", stroke="url(#r)", stroke_width=2.5))
 
 
 # ---- bands
 
-def band(p, top, foot, solid=.9, edge=.11, line=.8):
-    """Ink that fades out at both ends, between thin golden lines (None leaves a line away)."""
-    fade = lambda name, tone, strength, at: (
-        f'<linearGradient id="{name}"><stop offset="0" stop-color="{tone}" stop-opacity="0"/>'
-        f'<stop offset="{at}" stop-color="{tone}" stop-opacity="{strength}"/><stop offset="{1 - at:g}" stop-color="{tone}" stop-opacity="{strength}"/>'
-        f'<stop offset="1" stop-color="{tone}" stop-opacity="0"/></linearGradient>')
-    lines = "".join(f'<rect y="{y}" width="{p.width}" height="2.5" fill="url(#g)"/>' for y in (top, foot) if y is not None)
-    low = p.height if foot is None else foot
-    return kit.page(p.width, p.height, fade("f", "#050B1C", solid, edge) + fade("g", "#FFDC8A", line, .35)
-                    + f'<rect y="{top or 0}" width="{p.width}" height="{low - (top or 0)}" fill="url(#f)"/>{lines}')
+def band(p, top, foot):
+    """Ink that fades out at both ends, between thin golden lines; top None leaves the upper one away."""
+    fade = lambda name, tone, strength, at: gradient(name, (0, tone, 0), (at, tone, strength), (1 - at, tone, strength),
+                                                     (1, tone, 0), across=True)
+    start = top or 0
+    lines = [rect(0, y, p.width, 2.5, fill="url(#g)") for y in (top, foot) if y is not None]
+    return picture(p, fade("f", "#050B1C", .9, .11), fade("g", "#FFDC8A", .8, .35),
+                   rect(0, start, p.width, foot - start, fill="url(#f)"), *lines)
 
 
 @draws_slot("NotificationTop", "NotificationTop2", "Notification2")
@@ -171,15 +171,12 @@ def upright_profile(p):
     fields = "".join(kit.place(well(p.width - 2 * x, height, round=24), x, y)  # name, gold, club and statistics
                      for x, y, height in ((100, 373, 76), (160, 532, 76), (100, 632, 404)))
     hole = octagon(272, 10, 228)
-    rim = "".join(f'<path d="{hole}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-linejoin="round"/>'
+    rim = "".join(path(hole, fill="none", stroke=colour, stroke_width=width, stroke_linejoin="round")
                   for colour, width in (("#5A2E00", 29), ("url(#gold)", 22), ("#0A1430", 7)))
-    gold = ('<linearGradient id="gold" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/><stop offset=".35" stop-color="#FFC94C"/>'
-            '<stop offset=".78" stop-color="#C87B16"/><stop offset="1" stop-color="#F0B94E"/></linearGradient>')
     mask = (f'<mask id="open" maskUnits="userSpaceOnUse" x="0" y="0" width="{p.width}" height="{p.height}">'
-            f'<rect width="{p.width}" height="{p.height}" fill="#FFF"/><path d="{hole}" fill="#000"/></mask>')
-    star = kit.pic("level-star", 452, 172, 100, 95)
-    coin = kit.pic("coin", 184, 541, 56, 58)
-    return kit.page(p.width, p.height, gold + mask + f'<g mask="url(#open)">{body}{fields}{rim}</g>{coin}{star}')
+            + rect(0, 0, p.width, p.height, fill="#FFF") + path(hole, fill="#000") + "</mask>")
+    return picture(p, gradient("gold", *GOLD), mask, f'<g mask="url(#open)">{body}{fields}{rim}</g>',
+                   kit.pic("coin", 184, 541, 56, 58), kit.pic("level-star", 452, 172, 100, 95))
 
 
 @draws_slot("chatPanel")
@@ -210,14 +207,15 @@ def list_panel(p):
     if p.slot == "playerList":
         return sheet(p, body, hollow, sign("friends", 55, 50, .95, "#C9D8F5", dark=0))
     width = round(p.width * .44)
-    return sheet(p, body, hollow, kit.pic("name-plate", 21, 23, w=width, end=width - 24, edge=width - 2, gem=width - 30))
+    return sheet(p, body, hollow, kit.pic("name-plate", 21, 23, w=width, end=width - 24, edge=width - 2,
+                                          gem=width - 30))
 
 
 @draws_slot("tableMini", "tableMiniCreate")
 def table_card(p):
     """The cloth is a green that goes with all editions."""
-    return kit.whole(p, "table-card", part="table" if p.slot == "tableMini" else "create", lit="#178A6A", cloth="#085744",
-                     shade="#033226")
+    return kit.whole(p, "table-card", part="table" if p.slot == "tableMini" else "create", lit="#178A6A",
+                     cloth="#085744", shade="#033226")
 
 
 @draws_slot("BgPanelBox5")

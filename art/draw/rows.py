@@ -1,6 +1,7 @@
 """Rows of lists, their titles and marks."""
 import kit
 from registry import draws_slot
+from shapes import circle, gradient, path, picture, rect
 from surfaces import STEEL_EDGE, sheet, surface, well
 
 ROW = ("#35559A", "#233D78", "#182B58")
@@ -23,17 +24,17 @@ def plain(p):
 @draws_slot("secondBkgWideHighlight")
 def light(p):
     """The row's outline, laid over it while it is pressed."""
-    return kit.page(p.width, p.height, f'<rect x="1" y="1" width="{p.width - 2}" height="{p.height - 8}" rx="20" fill="#FFF"/>')
+    return picture(p, rect(1, 1, p.width - 2, p.height - 8, round=20, fill="#FFF"))
 
 
 def strip(p, metal, width, round, sign):
     """A coloured end at the row's left, with a diamond or a place's medal field on it."""
     a, b, c, ink = STRIPS[metal]
     top, foot = 2, p.height - 8
-    shape = f"M{width} {top}H{round + 3}A{round} {round} 0 0 0 3 {top + round}V{foot - round}A{round} {round} 0 0 0 {round + 3} {foot}H{width}Z"
-    return (f'<linearGradient id="strip" x2="0" y2="1"><stop offset="0" stop-color="{a}"/><stop offset=".35" stop-color="{b}"/>'
-            f'<stop offset="1" stop-color="{c}"/></linearGradient><path d="{shape}" fill="url(#strip)"/>'
-            f'<rect x="{width}" y="{top}" width="3" height="{foot - top}" fill="#070F24" fill-opacity=".7"/>' + sign(a, b, ink))
+    shape = (f"M{width} {top}H{round + 3}A{round} {round} 0 0 0 3 {top + round}V{foot - round}"
+             f"A{round} {round} 0 0 0 {round + 3} {foot}H{width}Z")
+    return (gradient("strip", (0, a), (.35, b), (1, c)) + path(shape, fill="url(#strip)")
+            + rect(width, top, 3, foot - top, fill="#070F24", fill_opacity=.7) + sign(a, b, ink))
 
 
 @draws_slot("saloonsRow_up", "saloonsRow2_up")
@@ -59,8 +60,9 @@ def list_title(p):
 def place(p):
     """The first three of a ranking: a metal end of 70 units that carries the place."""
     metal = {"firstBkg": "gold", "secondBkg": "silver", "thirdBkg": "bronze"}[p.slot]
-    disc = lambda a, b, ink: (f'<circle cx="53" cy="{(p.height - 6) / 2:g}" r="36" fill="{ink}" fill-opacity=".35"/>'
-                              f'<circle cx="53" cy="{(p.height - 6) / 2 - 2:g}" r="34" fill="{a}"/>')
+    middle = (p.height - 6) / 2
+    disc = lambda light, face, ink: (circle(53, middle, 36, fill=ink, fill_opacity=.35)
+                                     + circle(53, middle - 2, 34, fill=light))
     return sheet(p, row(p), strip(p, metal, 105, 18, disc))
 
 
@@ -76,11 +78,12 @@ def hand_shelf(p):
 
 @draws_slot("row_transparent")
 def band(p):
-    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" fill="#0B1222" fill-opacity=".3"/>'
-                    f'<rect y="{p.height - 2}" width="{p.width}" height="2" fill="#FFF" fill-opacity=".1"/>')
+    return picture(p, rect(0, 0, p.width, p.height, fill="#0B1222", fill_opacity=.3),
+                   rect(0, p.height - 2, p.width, 2, fill="#FFF", fill_opacity=.1))
 
 
-ZONES = {"Green": ("up", "#65D755", "#2F9A2A"), "Blue": ("stay", "#6C8EFF", "#3556C8"), "Red": ("down", "#FF4A42", "#B00D12")}
+ZONES = {"Green": ("up", "#65D755", "#2F9A2A"), "Blue": ("stay", "#6C8EFF", "#3556C8"),
+         "Red": ("down", "#FF4A42", "#B00D12")}
 
 
 @draws_slot("leagueGreenZone", "leagueBlueZone", "leagueRedZone")
@@ -97,17 +100,17 @@ def own_row(p):
 @draws_slot("rowLightWhiteTop", "rowLightWhiteBottom")
 def edge_light(p):
     """Above and below the own row."""
-    y1, y2, edge = (0, 1, p.height - 4) if p.slot == "rowLightWhiteTop" else (1, 0, 0)
-    return kit.page(p.width, p.height, f'<linearGradient id="f" x2="0" y1="{y1}" y2="{y2}"><stop stop-color="#FFF" stop-opacity="0"/>'
-                    f'<stop offset="1" stop-color="#FFF" stop-opacity=".55"/></linearGradient>'
-                    f'<rect width="{p.width}" height="{p.height}" fill="url(#f)"/><rect y="{edge}" width="{p.width}" height="4" fill="#FFF"/>')
+    above = p.slot == "rowLightWhiteTop"
+    return picture(p, gradient("f", (0, "#FFF", 0 if above else .55), (1, "#FFF", .55 if above else 0)),
+                   rect(0, 0, p.width, p.height, fill="url(#f)"),
+                   rect(0, p.height - 4 if above else 0, p.width, 4, fill="#FFF"))
 
 
 @draws_slot("club_button_highlight")
 def soft_pill(p):
-    return kit.page(p.width, p.height, '<linearGradient id="f"><stop stop-color="#DCEAFF" stop-opacity="0"/><stop offset=".16" stop-color="#DCEAFF"/>'
-                    '<stop offset=".84" stop-color="#DCEAFF"/><stop offset="1" stop-color="#DCEAFF" stop-opacity="0"/></linearGradient>'
-                    f'<rect width="{p.width}" height="{p.height}" rx="{p.height / 2:g}" fill="url(#f)"/>')
+    light = "#DCEAFF"
+    return picture(p, gradient("f", (0, light, 0), (.16, light), (.84, light), (1, light, 0), across=True),
+                   rect(0, 0, p.width, p.height, round=p.height / 2, fill="url(#f)"))
 
 
 @draws_slot("clubchatbaloonbg")

@@ -1,14 +1,21 @@
 """Racks, places and drop marks of the tables."""
 import kit
 from registry import draws_slot
+from shapes import picture, rect
 
 # Slots that show one template as it is, with the variables that they set.
 TEMPLATES = {
-    "board": ("rack", {}), "boardlarge": ("rack-101", {}), "tileslot2": ("slot", {}),
-    "tile_glow": ("tile-glow", {}), "layoffArea": ("meld-board", {}), "meld_area": ("meld-tray", {}),
+    "board": ("rack", {}),
+    "boardlarge": ("rack-101", {}),
+    "tileslot2": ("slot", {}),
+    "tile_glow": ("tile-glow", {}),
+    "layoffArea": ("meld-board", {}),
+    "meld_area": ("meld-tray", {}),
     # between the cloths of the two card tables
     "tileslot_rum": ("card-slot", {"top": "#1A0A1E", "mid": "#27122E", "foot": "#3E2248"}),
-    "line_discard": ("guide-line-discard", {}), "line_accept": ("guide-line", {}), "line_cancel": ("guide-line", {"flip": -1}),
+    "line_discard": ("guide-line-discard", {}),
+    "line_accept": ("guide-line", {}),
+    "line_cancel": ("guide-line", {"flip": -1}),
 }
 
 
@@ -22,10 +29,10 @@ def template(p):
 def blue_place(p):
     """The pocket's outline is the tile's: its picture has no room for a shadow."""
     pocket = kit.fill("slot", top="#061636", mid="#0A2148", foot="#0F2E62")
-    return kit.page(p.width, p.height, kit.place(pocket, 0, 0, p.width, p.height, (6, 5, 125, 171)))
+    return picture(p, kit.place(pocket, 0, 0, p.width, p.height, (6, 5, 125, 171)))
 
 
 @draws_slot("greenRow")
 def drop_row(p):
-    return kit.page(p.width, p.height, f'<rect width="{p.width}" height="{p.height}" fill="#2DA350" fill-opacity=".45"/>'
-                    f'<rect x="1.5" y="1.5" width="{p.width - 3}" height="{p.height - 3}" fill="none" stroke="#8BF0A2" stroke-width="3"/>')
+    return picture(p, rect(0, 0, p.width, p.height, fill="#2DA350", fill_opacity=.45),
+                   rect(1.5, 1.5, p.width - 3, p.height - 3, fill="none", stroke="#8BF0A2", stroke_width=3))

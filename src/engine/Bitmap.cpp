@@ -19,12 +19,14 @@ void checkSides(unsigned width, unsigned height, int longest) {
 Bitmap decodePng(std::span<const std::uint8_t> file, int longestSide) {
     png_image header{};
     header.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_memory(&header, file.data(), file.size())) throw std::runtime_error(header.message);
+    if (!png_image_begin_read_from_memory(&header, file.data(), file.size()))
+        throw std::runtime_error(header.message);
     const std::unique_ptr<png_image, decltype(&png_image_free)> cleanUp(&header, png_image_free);
     checkSides(header.width, header.height, longestSide);
     header.format = PNG_FORMAT_RGBA;
     Bitmap bitmap(int(header.width), int(header.height));
-    if (!png_image_finish_read(&header, nullptr, bitmap.pixels.data(), 0, nullptr)) throw std::runtime_error(header.message);
+    if (!png_image_finish_read(&header, nullptr, bitmap.pixels.data(), 0, nullptr))
+        throw std::runtime_error(header.message);
     return bitmap;
 }
 
@@ -39,7 +41,8 @@ bool readJpeg(jpeg_decompress_struct& reader, JpegFailure& failure, std::span<co
     if (setjmp(failure.wayOut)) return false;
     jpeg_mem_src(&reader, file.data(), static_cast<unsigned long>(file.size()));
     jpeg_read_header(&reader, TRUE);
-    if (reader.image_width > unsigned(longestSide) || reader.image_height > unsigned(longestSide)) return false;
+    if (reader.image_width > unsigned(longestSide) || reader.image_height > unsigned(longestSide))
+        return false;
     reader.out_color_space = JCS_EXT_RGBA;
     jpeg_start_decompress(&reader);
     bitmap = Bitmap(int(reader.output_width), int(reader.output_height));
@@ -72,7 +75,8 @@ Bitmap decodeJpeg(std::span<const std::uint8_t> file, int longestSide) {
 }  // namespace
 
 Bitmap decodePicture(std::span<const std::uint8_t> file, int longestSide) {
-    const bool isPng = file.size() > 8 && file[0] == 0x89 && file[1] == 'P' && file[2] == 'N' && file[3] == 'G';
+    const bool isPng =
+        file.size() > 8 && file[0] == 0x89 && file[1] == 'P' && file[2] == 'N' && file[3] == 'G';
     const bool isJpeg = file.size() > 3 && file[0] == 0xFF && file[1] == 0xD8 && file[2] == 0xFF;
     if (isPng) return decodePng(file, longestSide);
     if (isJpeg) return decodeJpeg(file, longestSide);

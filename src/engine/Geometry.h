@@ -20,6 +20,7 @@ struct Size {
 struct Paddings {
     double left = 0, top = 0, right = 0, bottom = 0;
     bool operator==(const Paddings&) const = default;
+    static Paddings all(double each) { return {each, each, each, each}; }
     double across() const { return left + right; }
     double down() const { return top + bottom; }
 };

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Paragraph.h"
-#include "engine/Texture.h"
 #include "engine/TextMarkup.h"
 #include "engine/TextStyle.h"
+#include "engine/Texture.h"
 
 namespace engine {
 

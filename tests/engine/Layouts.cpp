@@ -22,9 +22,9 @@ Ref<Image> square(double width, double height) {
 }
 
 /** A paragraph: the narrower it is set, the taller it gets. */
-struct Paragraph : Control {
+struct WrappedText : Control {
     double area;
-    explicit Paragraph(double area) : area(area) {}
+    explicit WrappedText(double area) : area(area) {}
     bool measuresItself() const override { return true; }
     void draw() override { own.height = own.width > 0 ? area / own.width : 0; }
 };
@@ -127,7 +127,7 @@ TEST(Layouts, WhatIsReadAtOnceIsWhatTheNextFrameShows) {
     outer->setWidth(100);
     const auto inner = outer->add(make<Group>());
     inner->setLayout(VerticalLayout{.stretchAcross = true});
-    const auto text = inner->add(make<Paragraph>(1000));
+    const auto text = inner->add(make<WrappedText>(1000));
     const auto below = outer->add(square(10, 10));
 
     const auto expectSteady = [&](double textHeight, const char* when) {

@@ -13,7 +13,8 @@ public:
     OffscreenCanvas() {
         SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
         SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no screen: ") + SDL_GetError());
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+            throw std::runtime_error(std::string("no screen: ") + SDL_GetError());
         window = SDL_CreateWindow("", 0, 0, 64, 64, SDL_WINDOW_OPENGL);
         graphics = std::make_unique<SdlGraphics>(window, 0);
     }
@@ -43,7 +44,8 @@ void HeadlessWindow::show(std::span<const Batch> batches) {
 
 Bitmap HeadlessWindow::snapshot() {
     if (!canvas) canvas = std::make_unique<OffscreenCanvas>();
-    return canvas->graphics->drawToBitmap(runtime().painter().batches(), int(stageSize.width), int(stageSize.height));
+    return canvas->graphics->drawToBitmap(runtime().painter().batches(), int(stageSize.width),
+                                          int(stageSize.height));
 }
 
 }  // namespace engine

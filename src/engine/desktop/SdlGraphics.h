@@ -28,7 +28,8 @@ private:
     SDL_Texture* copyOf(TexturePage& page);
 
     SDL_Renderer* renderer;
-    /** Copies of an older generation are void. Pages outlive the renderer, so they look at this, not at it. */
+    /** Copies of an older generation are void. Pages outlive the renderer, so they look at this, not at it.
+     */
     std::shared_ptr<int> generation = std::make_shared<int>(0);
 };
 

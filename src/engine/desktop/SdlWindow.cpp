@@ -15,35 +15,56 @@ KeyPress keyOf(const SDL_Keysym& pressed) {
     const bool withShift = pressed.mod & KMOD_SHIFT;
     switch (pressed.sym) {
         case SDLK_ESCAPE:
-        case SDLK_AC_BACK: return {Key::back, withShift};
-        case SDLK_AC_HOME: return {Key::home, withShift};
-        case SDLK_MENU: return {Key::menu, withShift};
+        case SDLK_AC_BACK:
+            return {Key::back, withShift};
+        case SDLK_AC_HOME:
+            return {Key::home, withShift};
+        case SDLK_MENU:
+            return {Key::menu, withShift};
         case SDLK_RETURN:
-        case SDLK_KP_ENTER: return {Key::enter, withShift};
-        case SDLK_LEFT: return {Key::left, withShift};
-        case SDLK_RIGHT: return {Key::right, withShift};
-        case SDLK_UP: return {Key::up, withShift};
-        case SDLK_DOWN: return {Key::down, withShift};
-        case SDLK_HOME: return {Key::start, withShift};
-        case SDLK_END: return {Key::end, withShift};
-        case SDLK_BACKSPACE: return {Key::backspace, withShift};
-        case SDLK_DELETE: return {Key::remove, withShift};
-        case SDLK_a: return {withControl ? Key::selectAll : Key::other, withShift};
-        case SDLK_c: return {withControl ? Key::copy : Key::other, withShift};
-        case SDLK_x: return {withControl ? Key::cut : Key::other, withShift};
-        case SDLK_v: return {withControl ? Key::paste : Key::other, withShift};
-        default: return {Key::other, withShift};
+        case SDLK_KP_ENTER:
+            return {Key::enter, withShift};
+        case SDLK_LEFT:
+            return {Key::left, withShift};
+        case SDLK_RIGHT:
+            return {Key::right, withShift};
+        case SDLK_UP:
+            return {Key::up, withShift};
+        case SDLK_DOWN:
+            return {Key::down, withShift};
+        case SDLK_HOME:
+            return {Key::start, withShift};
+        case SDLK_END:
+            return {Key::end, withShift};
+        case SDLK_BACKSPACE:
+            return {Key::backspace, withShift};
+        case SDLK_DELETE:
+            return {Key::remove, withShift};
+        case SDLK_a:
+            return {withControl ? Key::selectAll : Key::other, withShift};
+        case SDLK_c:
+            return {withControl ? Key::copy : Key::other, withShift};
+        case SDLK_x:
+            return {withControl ? Key::cut : Key::other, withShift};
+        case SDLK_v:
+            return {withControl ? Key::paste : Key::other, withShift};
+        default:
+            return {Key::other, withShift};
     }
 }
 
 void take(const SDL_Event& event, SdlGraphics& graphics, Size stage) {
     Runtime& program = runtime();
-    const auto fingerPoint = [&] { return Point{event.tfinger.x * stage.width, event.tfinger.y * stage.height}; };
+    const auto fingerPoint = [&] {
+        return Point{event.tfinger.x * stage.width, event.tfinger.y * stage.height};
+    };
     const auto fingerId = [&] { return static_cast<int>(event.tfinger.fingerId % 1'000'000) + 1; };
     const auto mousePoint = [](int x, int y) { return Point{double(x), double(y)}; };
 
     switch (event.type) {
-        case SDL_QUIT: program.exit(); break;
+        case SDL_QUIT:
+            program.exit();
+            break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) break;
             program.touches().press(mouseFinger, mousePoint(event.button.x, event.button.y));
@@ -56,11 +77,21 @@ void take(const SDL_Event& event, SdlGraphics& graphics, Size stage) {
             if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) break;
             program.touches().release(mouseFinger, mousePoint(event.button.x, event.button.y));
             break;
-        case SDL_FINGERDOWN: program.touches().press(fingerId(), fingerPoint()); break;
-        case SDL_FINGERMOTION: program.touches().move(fingerId(), fingerPoint()); break;
-        case SDL_FINGERUP: program.touches().release(fingerId(), fingerPoint()); break;
-        case SDL_KEYDOWN: program.keyPressed(keyOf(event.key.keysym)); break;
-        case SDL_TEXTINPUT: program.textTyped(event.text.text); break;
+        case SDL_FINGERDOWN:
+            program.touches().press(fingerId(), fingerPoint());
+            break;
+        case SDL_FINGERMOTION:
+            program.touches().move(fingerId(), fingerPoint());
+            break;
+        case SDL_FINGERUP:
+            program.touches().release(fingerId(), fingerPoint());
+            break;
+        case SDL_KEYDOWN:
+            program.keyPressed(keyOf(event.key.keysym));
+            break;
+        case SDL_TEXTINPUT:
+            program.textTyped(event.text.text);
+            break;
         case SDL_RENDER_TARGETS_RESET:
         case SDL_RENDER_DEVICE_RESET:
             graphics.forgetCopies();
@@ -71,15 +102,23 @@ void take(const SDL_Event& event, SdlGraphics& graphics, Size stage) {
                 case SDL_WINDOWEVENT_SIZE_CHANGED:
                     program.windowResized({double(event.window.data1), double(event.window.data2)});
                     break;
-                case SDL_WINDOWEVENT_EXPOSED: program.stage().needsDrawing = true; break;
+                case SDL_WINDOWEVENT_EXPOSED:
+                    program.stage().needsDrawing = true;
+                    break;
                 case SDL_WINDOWEVENT_MINIMIZED:
-                case SDL_WINDOWEVENT_HIDDEN: program.windowActive(false); break;
+                case SDL_WINDOWEVENT_HIDDEN:
+                    program.windowActive(false);
+                    break;
                 case SDL_WINDOWEVENT_RESTORED:
-                case SDL_WINDOWEVENT_SHOWN: program.windowActive(true); break;
-                default: break;
+                case SDL_WINDOWEVENT_SHOWN:
+                    program.windowActive(true);
+                    break;
+                default:
+                    break;
             }
             break;
-        default: break;
+        default:
+            break;
     }
 }
 
@@ -95,9 +134,10 @@ SdlWindow::SdlWindow(const std::string& title, int width, int height) : parts(st
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_AUTO_CAPTURE, "1");
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no screen: ") + SDL_GetError());
-    parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                     SDL_WINDOW_RESIZABLE);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+        throw std::runtime_error(std::string("no screen: ") + SDL_GetError());
+    parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
+                                     height, SDL_WINDOW_RESIZABLE);
     if (!parts->window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
     parts->graphics = std::make_unique<SdlGraphics>(parts->window, SDL_RENDERER_PRESENTVSYNC);
     parts->wakeEvent = SDL_RegisterEvents(1);
