@@ -134,6 +134,7 @@ void Robot::drag(const Node* node, double across, double down, int steps) {
     const Point start = node->stageBox().centre();
     press(start);
     for (int i = 1; i <= steps; ++i) move({start.x + across * i / steps, start.y + down * i / steps});
+    advance(0.15);  // comes to rest, so that nothing is thrown
     release({start.x + across, start.y + down});
 }
 
