@@ -81,7 +81,6 @@ void TouchRouter::sendCancelled(int id, Container* claimer, Stage& stage) {
     const auto claimed =
         std::ranges::find_if(current.path, [&](const auto& node) { return node == claimer; });
     const auto inner = static_cast<std::size_t>(claimed - current.path.begin());
-    found->claimer = claimer;
     if (claimer)
         found->path.erase(found->path.begin(), found->path.begin() + static_cast<std::ptrdiff_t>(inner));
     else
@@ -95,7 +94,10 @@ void TouchRouter::sendCancelled(int id, Container* claimer, Stage& stage) {
     stage.hitAnswer.reset();
 }
 
-void TouchRouter::claim(int id, Container* container, Stage& stage) { sendCancelled(id, container, stage); }
+void TouchRouter::claim(int id, Container* container, Stage& stage) {
+    if (const auto found = find(id); found != held.end()) found->claimer = container;
+    sendCancelled(id, container, stage);
+}
 
 Container* TouchRouter::claimerOf(int id) const {
     const auto found = std::ranges::find_if(held, [id](const Held& each) { return each.touch.id == id; });

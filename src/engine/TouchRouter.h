@@ -18,6 +18,8 @@ public:
     void deliver(Stage& stage);
     /** A container takes a touch for itself: the nodes inside it hear a cancelled end, and nothing more. */
     void claim(int id, Container* container, Stage& stage);
+    /** Ends the presses inside a container, but leaves it open who takes the touch. */
+    void cancelInside(int id, Container* container, Stage& stage) { sendCancelled(id, container, stage); }
     /** Who has taken the touch for itself, if anybody. */
     Container* claimerOf(int id) const;
     /** Ends every touch by the program, as when the app goes to the background. */

@@ -21,10 +21,10 @@ Ref<Image> square(double width, double height) {
     return made;
 }
 
-/** A paragraph: the narrower it is set, the taller it gets. */
-struct WrappedText : Control {
+/** A text: the narrower it is set, the taller it gets. */
+struct FlowingText : Control {
     double area;
-    explicit WrappedText(double area) : area(area) {}
+    explicit FlowingText(double area) : area(area) {}
     bool measuresItself() const override { return true; }
     void draw() override { own.height = own.width > 0 ? area / own.width : 0; }
 };
@@ -127,7 +127,7 @@ TEST(Layouts, WhatIsReadAtOnceIsWhatTheNextFrameShows) {
     outer->setWidth(100);
     const auto inner = outer->add(make<Group>());
     inner->setLayout(VerticalLayout{.stretchAcross = true});
-    const auto text = inner->add(make<WrappedText>(1000));
+    const auto text = inner->add(make<FlowingText>(1000));
     const auto below = outer->add(square(10, 10));
 
     const auto expectSteady = [&](double textHeight, const char* when) {

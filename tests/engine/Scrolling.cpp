@@ -1,0 +1,182 @@
+// Scroll containers under a finger.
+#include <gmock/gmock.h>
+
+#include "engine/Engine.h"
+#include "engine/headless/Robot.h"
+
+using namespace engine;
+
+namespace {
+
+Ref<Image> plate(double width, double height) {
+    const auto made = make<Image>(Texture::ofColor(white));
+    made->resizeTo({width, height});
+    return made;
+}
+
+struct Pad : Control {
+    Press press;
+    int taps = 0;
+    void initialize() override {
+        on(Event::touched, this, [this](Event& event) {
+            if (press.hear(event, *this) == Press::News::tapped) ++taps;
+        });
+    }
+};
+
+struct Scrolling : testing::Test {
+    Robot robot;
+    Ref<ScrollContainer> list = robot.stage().root().add(make<ScrollContainer>());
+    std::vector<Ref<Pad>> pads;
+
+    void SetUp() override {
+        list->moveTo({100, 100});
+        list->resizeTo({300, 200});
+        list->content().setLayout(VerticalLayout{.stretchAcross = true});
+        for (int i = 0; i < 10; ++i) {
+            pads.push_back(list->content().add(make<Pad>()));
+            pads.back()->setHeight(100);
+        }
+        list->setBar(plate(1, 1));
+    }
+    int taps() const {
+        int all = 0;
+        for (const auto& pad : pads) all += pad->taps;
+        return all;
+    }
+    /** Drags within the list, slowly enough that nothing rolls on. */
+    void pull(double down, int finger = 1) {
+        robot.press({200, 200}, finger);
+        for (int i = 1; i <= 10; ++i) robot.move({200, 200 + down * i / 10}, finger);
+        robot.advance(0.2);
+    }
+    void letGo(double down, int finger = 1) { robot.release({200, 200 + down}, finger); }
+};
+
+}  // namespace
+
+TEST_F(Scrolling, ADragMovesTheContentAndPressesNothing) {
+    pull(-60);
+    EXPECT_GT(list->scrollPosition(), 40);
+    letGo(-60);
+    EXPECT_EQ(taps(), 0);
+    EXPECT_EQ(list->scrollPosition(), list->scrollPosition());
+
+    list->setScrollPosition(0);
+    pull(5);
+    letGo(5);
+    EXPECT_EQ(taps(), 1) << "a finger never stands quite still";
+    robot.press({200, 200});
+    robot.move({270, 200});
+    robot.release({270, 200});
+    EXPECT_EQ(taps(), 2) << "sideways there is nothing to scroll";
+}
+
+TEST_F(Scrolling, LeavesOtherFingersAlone) {
+    const auto outside = robot.stage().root().add(make<Pad>());
+    outside->resizeTo({50, 50});
+    robot.press({10, 10}, 2);
+    pull(-60);
+    letGo(-60);
+    robot.release({10, 10}, 2);
+    EXPECT_EQ(outside->taps, 1);
+    EXPECT_EQ(taps(), 0);
+}
+
+TEST_F(Scrolling, PullsBeyondTheEdgeAtAThirdAndComesBack) {
+    pull(66);
+    const double pulled = list->scrollPosition();
+    EXPECT_NEAR(pulled, -20, 3);
+    letGo(66);
+    robot.advance(0.15);
+    EXPECT_GT(list->scrollPosition(), pulled);
+    robot.advance(0.2);
+    EXPECT_EQ(list->scrollPosition(), 0);
+
+    list->setElastic(false);
+    pull(66);
+    EXPECT_EQ(list->scrollPosition(), 0);
+    letGo(66);
+}
+
+TEST_F(Scrolling, RollsOnAfterAThrowUntilItIsTouched) {
+    const auto throwIt = [&] {
+        robot.press({200, 280});
+        for (int i = 1; i <= 5; ++i) robot.move({200, 280 - 20.0 * i});
+        robot.release({200, 180});
+    };
+    throwIt();
+    const double released = list->scrollPosition();
+    robot.advance(0.3);
+    const double rolling = list->scrollPosition();
+    EXPECT_GT(rolling, released + 50);
+    robot.press({200, 200});
+    robot.release({200, 200});
+    EXPECT_EQ(taps(), 0) << "stopping it opens nothing";
+    robot.advance(0.5);
+    EXPECT_NEAR(list->scrollPosition(), rolling, 15);
+
+    list->setScrollPosition(700);
+    throwIt();
+    robot.advance(2);
+    EXPECT_EQ(list->scrollPosition(), 800);
+    robot.tap(&*pads[9]);
+    EXPECT_EQ(taps(), 1);
+    EXPECT_EQ(robot.program().scheduler().running(), 0U) << "at rest it costs nothing";
+}
+
+TEST_F(Scrolling, AnInterruptedDragIsNoThrow) {
+    robot.press({200, 280});
+    for (int i = 1; i <= 5; ++i) robot.move({200, 280 - 20.0 * i});
+    const double position = list->scrollPosition();
+    robot.program().stop();
+    robot.program().start();
+    robot.advance(1);
+    EXPECT_EQ(list->scrollPosition(), position);
+    EXPECT_EQ(taps(), 0);
+}
+
+TEST_F(Scrolling, KeepsThePositionWithinTheContent) {
+    EXPECT_EQ(list->greatestScrollPosition(), 800);
+    list->setScrollPosition(1e9);
+    EXPECT_EQ(list->scrollPosition(), 800);
+    pads[0]->dispose();
+    EXPECT_EQ(list->greatestScrollPosition(), 700) << "at once";
+    robot.frame();
+    EXPECT_EQ(list->scrollPosition(), 700);
+    list->setScrollPosition(-5);
+    EXPECT_EQ(list->scrollPosition(), 0);
+}
+
+TEST_F(Scrolling, TheBarsThumbScrollsLive) {
+    robot.press({395, 110});
+    robot.move({395, 190});
+    EXPECT_EQ(list->scrollPosition(), 400) << "80 of 160 pixels";
+    robot.move({700, 900});
+    EXPECT_EQ(list->scrollPosition(), 800);
+    robot.release({700, 900});
+    list->setEnabled(false);
+    list->setScrollPosition(0);
+    pull(-60);
+    letGo(-60);
+    EXPECT_EQ(list->scrollPosition(), 0);
+}
+
+TEST_F(Scrolling, TheInnermostTakesTheFinger) {
+    const auto strip = list->content().add(make<ScrollContainer>(Axis::horizontal));
+    strip->setHeight(100);
+    strip->content().setLayout(HorizontalLayout{});
+    for (int i = 0; i < 5; ++i) strip->content().add(plate(200, 100));
+    const auto inner = list->content().add(make<ScrollContainer>());
+    inner->setHeight(100);
+    inner->content().add(plate(100, 500));
+    list->setScrollPosition(1e9);
+
+    robot.drag(&*inner, 0, -50);
+    EXPECT_GT(inner->scrollPosition(), 30);
+    EXPECT_EQ(list->scrollPosition(), list->greatestScrollPosition());
+    robot.drag(&*strip, -50, 0);
+    EXPECT_GT(strip->scrollPosition(), 30);
+    robot.drag(&*strip, 0, 50);
+    EXPECT_LT(list->scrollPosition(), list->greatestScrollPosition()) << "across the strip, the list moves";
+}
