@@ -6,7 +6,9 @@
 #include <random>
 #include <vector>
 
+#include "rules/GinCompletedHandChecker.h"
 #include "rules/OkeyCompletedHandChecker.h"
+#include "rules/Table101MeldFinder.h"
 
 namespace {
 constexpr int handAmount = 20000;
@@ -68,6 +70,33 @@ BENCHMARK_CAPTURE(okeyHands, bestNormal, OkeyCompletedHandChecker::Question::bes
     ->Args({14, 0})
     ->Args({14, 2})
     ->Args({15, 2});
+
+void yuzbirHands(benchmark::State& state, Table101MeldFinder::Wanted wanted) {
+    Table101MeldFinder finder;
+    measure(state, tileHands(int(state.range(0)), int(state.range(1))),
+            [&](const auto& hand) { finder.isCompletedPreloader(hand, okey, wanted); });
+}
+BENCHMARK_CAPTURE(yuzbirHands, runsAndSets, Table101MeldFinder::Wanted::runsAndSets)
+    ->Apply(tilesAndOkeys)
+    ->Args({22, 0})
+    ->Args({22, 2});
+BENCHMARK_CAPTURE(yuzbirHands, pairs, Table101MeldFinder::Wanted::pairs)->Apply(tilesAndOkeys)->Args({22, 2});
+
+/** Hands of 11 cards from a deck of so many ranks: the fewer, the more melds compete. */
+void ginHands(benchmark::State& state) {
+    std::vector<Card> deck;
+    for (int suit = Card::typeHearts; suit <= Card::typeSpades; ++suit)
+        for (int code = 1; code <= state.range(0); ++code) deck.emplace_back(suit, code);
+    std::mt19937 random(1);
+    std::vector<std::vector<Card>> hands;
+    for (int hand = 0; hand < handAmount; ++hand) {
+        std::shuffle(deck.begin(), deck.end(), random);
+        hands.emplace_back(deck.begin(), deck.begin() + 11);
+    }
+    GinCompletedHandChecker checker;
+    measure(state, hands, [&](const auto& hand) { checker.isCompletedPreloader(hand, 10); });
+}
+BENCHMARK(ginHands)->ArgName("ranks")->Iterations(1)->Unit(benchmark::kMillisecond)->Arg(13)->Arg(4);
 }  // namespace
 
 BENCHMARK_MAIN();

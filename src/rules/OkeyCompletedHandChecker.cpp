@@ -1,6 +1,7 @@
 #include "rules/OkeyCompletedHandChecker.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "rules/OkeyHand.h"
 

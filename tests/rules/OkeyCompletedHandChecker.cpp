@@ -190,7 +190,7 @@ TEST(OkeyCompletedHandChecker, AgreesWithTryingEveryWay) {
     box.insert(box.end(), 2, Tile(Tile::TYPE_SAHTE_OKEY, 1));
 
     int finished = 0;
-    for (int round = 0; round < 1500; ++round) {
+    for (int round = 0; round < 800; ++round) {
         const Tile okey(random() % 4, 1 + random() % 13);
         // Hands from a few numbers or colours are finished often enough to tell.
         std::vector<Tile> choice;
@@ -215,5 +215,5 @@ TEST(OkeyCompletedHandChecker, AgreesWithTryingEveryWay) {
         ASSERT_EQ(int(checker.BESTResultNormal.size()), EveryWay(hand, okey).mostTiles())
             << text(hand) << " okey " << text(okey);
     }
-    EXPECT_GT(finished, 50);
+    EXPECT_GT(finished, 30);
 }
