@@ -13,5 +13,6 @@
 #include "engine/Scheduler.h"
 #include "engine/Slider.h"
 #include "engine/Stage.h"
+#include "engine/TextInput.h"
 #include "engine/Timer.h"
 #include "engine/Toggle.h"

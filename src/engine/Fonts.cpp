@@ -29,6 +29,7 @@ constexpr std::pair<std::string_view, std::string_view> lenders[] = {
     {"Ubuntu-Regular.ttf", "BalooBhaijaan2-Regular.ttf"},
     {"BalooBhaijaan2-ExtraBold.ttf", "Ubuntu-Bold.ttf"},
 };
+constexpr std::string_view emoji = "NotoEmoji-Bold.ttf";
 
 FT_Library fontLibrary() {
     static const FT_Library library = [] {
@@ -104,6 +105,7 @@ const FontChain& fontsOf(const std::string& family, bool isBold) {
         FontChain opened{faceOf(file)};
         for (const auto& [borrower, lender] : lenders)
             if (borrower == file) opened.push_back(faceOf(lender));
+        opened.push_back(faceOf(emoji));
         chain = std::move(opened);
     }
     return chain;

@@ -9,23 +9,22 @@
 namespace engine {
 namespace {
 
+constexpr std::uint32_t invisible = 0xFE0F;
 constexpr double unset = std::numeric_limits<double>::quiet_NaN();
 
-/** Blanks, accents and invisible signs look like the letters before them. */
+/** Accents and invisible signs belong to the letters before them. */
 bool followsItsNeighbour(std::uint32_t letter) {
     switch (utf8proc_category(static_cast<utf8proc_int32_t>(letter))) {
         case UTF8PROC_CATEGORY_MN:
         case UTF8PROC_CATEGORY_MC:
         case UTF8PROC_CATEGORY_ME:
         case UTF8PROC_CATEGORY_CF:
-        case UTF8PROC_CATEGORY_ZS:
             return true;
         default:
             return false;
     }
 }
 
-/** Letters of one reading direction, still waiting for their own forms. */
 hb_buffer_t* emptyBuffer() {
     static hb_buffer_t* buffer = hb_buffer_create();
     hb_buffer_clear_contents(buffer);
@@ -36,8 +35,11 @@ hb_buffer_t* emptyBuffer() {
 
 Paragraph::Paragraph(std::u32string_view text, const FontChain& fonts, int size)
     : letters(text.begin(), text.end()), size(size) {
-    for (auto& letter : letters)
+    for (auto& letter : letters) {
         if (letter < ' ' || letter == 0x7F) letter = ' ';
+        if (letter >= 0x1F3FB && letter <= 0x1F3FF)
+            letter = invisible;  // skin tones: our emoji have one colour
+    }
     findLevels();
     findFaces(fonts);
 }

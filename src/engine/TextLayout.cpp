@@ -8,6 +8,10 @@ namespace engine {
 namespace {
 
 constexpr int largestFont = 500;
+/** Sums of widths are never exact; so much too wide still fits. */
+constexpr double roundingError = 0.01;
+
+double wholePixels(double length) { return std::ceil(length - roundingError); }
 
 struct Part {
     int first, end;
@@ -29,7 +33,7 @@ std::vector<Part> breakLines(std::u32string_view text, const ShapedLine& whole, 
         for (int k = i; k < next; ++k) wide += whole.characters[k].width();
         if (text[i] == ' ') {
             if (i == first || text[i - 1] != ' ') lastBlank = i;
-        } else if (used + wide > width && i > first) {
+        } else if (used + wide > width + roundingError && i > first) {
             const bool hasBlank = lastBlank > first;
             parts.push_back({first, hasBlank ? lastBlank : i});
             first = i = hasBlank ? afterBlanks(lastBlank) : i;
@@ -93,8 +97,7 @@ void TextLayout::arrangeParagraph(std::u32string_view text, int offset, const Te
     };
 
     ShapedLine whole = paragraph.shape(0, paragraph.length());
-    // What was measured as a whole number of pixels must still fit into them.
-    const bool isTooLong = room.width && whole.width > std::ceil(*room.width);
+    const bool isTooLong = room.width && whole.width > *room.width + roundingError;
     if (isTooLong && style.wordWrap) {
         for (const Part part : breakLines(text, whole, *room.width))
             add(paragraph, part.first, paragraph.shape(part.first, part.end));
@@ -112,7 +115,7 @@ void TextLayout::stackLines(double leading, const FontFace& face) {
     const double above = std::round(face.ascent() * fontSize), below = std::round(face.descent() * fontSize);
     whole = {};
     for (TextLine& line : allLines) {
-        line.box = {0, whole.height, std::ceil(line.shaped.width), above + below};
+        line.box = {0, whole.height, wholePixels(line.shaped.width), above + below};
         line.baseLine = line.box.y + above;
         whole.width = std::max(whole.width, line.box.width);
         whole.height = line.box.bottom() + leading;

@@ -113,3 +113,16 @@ TEST(Lifetime, EventsSentByCodePassTheirErrorsUpToTheSender) {
     panel->on("news", &*panel, [] { throw std::runtime_error("unreadable"); });
     EXPECT_THROW(panel->send("news"), std::runtime_error);
 }
+
+TEST(Lifetime, WhatWasChangedBeforeItGotToTheStageIsDrawnThere) {
+    struct Drawn : Control {
+        int times = 0;
+        void draw() override { ++times; }
+    };
+    Robot robot;
+    const auto control = make<Drawn>();
+    control->invalidate();
+    robot.stage().root().add(control);
+    robot.frame();
+    EXPECT_EQ(control->times, 1);
+}

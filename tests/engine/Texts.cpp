@@ -1,0 +1,208 @@
+// Labels: what they show, in which order and colours, how large they are.
+#include <gmock/gmock.h>
+
+#include "engine/Engine.h"
+#include "engine/Utf8.h"
+#include "engine/headless/Robot.h"
+
+using namespace engine;
+using testing::ElementsAre;
+
+namespace {
+
+/** A program with nothing but labels on a black stage. */
+struct Texts : testing::Test {
+    Robot robot{{.stage = {600, 400}}};
+
+    Label& show(std::string text, TextStyle style = {.size = 20, .color = white}) {
+        return *robot.stage().root().add(make<Label>(std::move(text), std::move(style)));
+    }
+    /** The letters of a line as the eye meets them, from left to right. */
+    static std::string seen(const Label& label, int line = 0) {
+        const std::u32string letters = toCodePoints(label.shownText());
+        auto glyphs = label.lines().at(line).shaped.glyphs;
+        std::ranges::stable_sort(glyphs, {}, &ShapedGlyph::x);
+        std::u32string order;
+        for (const auto& glyph : glyphs) order += letters.at(glyph.character);
+        return fromCodePoints(order);
+    }
+    static std::vector<std::string> linesOf(const Label& label) {
+        const std::u32string letters = toCodePoints(label.shownText());
+        std::vector<std::string> lines;
+        for (const TextLine& line : label.lines())
+            lines.push_back(fromCodePoints(letters.substr(line.first, line.end - line.first)));
+        return lines;
+    }
+    /** The smallest box around everything that isn't black. */
+    Rectangle ink() {
+        const Bitmap picture = robot.picture();
+        Rectangle box;
+        for (int y = 0; y < picture.height; ++y)
+            for (int x = 0; x < picture.width; ++x)
+                if (picture.at(x, y)[1] > 40) box = box.joinedWith({double(x), double(y), 1, 1});
+        return box;
+    }
+};
+
+TEST(Markup, ReadsNothingButColours) {
+    const struct {
+        std::string typed, shown;
+        /** One sign a letter: r, g, or - for the label's own colour. */
+        std::string colors;
+    } cases[] = {
+        {"a<font color='#FF0000'>b</font>c", "abc", "-r-"},
+        {"<FONT COLOR=\"#ff0000\">a<font color='#00FF00'>b</font>c</FONT>", "abc", "rgr"},
+        {"a <font color='#00ff00'> b", "a  b", "--gg"},
+        {"<b>a</b> &lt; a<b", "<b>a</b> &lt; a<b", "-----------------"},
+        {"<font size='9'>a</font>", "<font size='9'>a</font>", "-----------------------"},
+        {"<font color='#12'>", "<font color='#12'>", "------------------"},
+        {"", "", ""},
+    };
+    for (const auto& each : cases) {
+        const ColoredText read = readMarkup(each.typed);
+        std::string colors;
+        for (const auto& color : read.colors) colors += !color ? '-' : *color == 0xFF0000 ? 'r' : 'g';
+        EXPECT_EQ(fromCodePoints(read.characters), each.shown);
+        EXPECT_EQ(colors, each.colors) << each.typed;
+    }
+}
+
+TEST_F(Texts, StandInReadingOrder) {
+    const struct {
+        std::string typed, seen;
+    } cases[] = {
+        {"Işıl Çağrı", "Işıl Çağrı"},
+        {"محمد", "دمحم"},
+        {"رصيد ١٢٥٠", "١٢٥٠ ديصر"},
+        {"رصيد 1.250 VIP", "VIP 1.250 ديصر"},
+        {"Ali: محمد, tamam", "Ali: دمحم, tamam"},
+    };
+    for (const auto& each : cases) EXPECT_EQ(seen(show(each.typed)), each.seen) << each.typed;
+}
+
+TEST_F(Texts, JoinArabicLettersAlsoAcrossColours) {
+    const auto formsOf = [&](const std::string& text, bool isMarkup) {
+        std::vector<unsigned> forms;
+        for (const auto& glyph : show(text, {.isMarkup = isMarkup}).lines()[0].shaped.glyphs)
+            forms.push_back(glyph.glyph);
+        return forms;
+    };
+    const auto joined = formsOf("ععع", false);
+    ASSERT_EQ(joined.size(), 3u);
+    EXPECT_NE(joined[0], joined[1]);
+    EXPECT_NE(joined[1], joined[2]);
+    EXPECT_EQ(formsOf("ع<font color='#FF0000'>ع</font>ع", true), joined);
+}
+
+TEST_F(Texts, ShowMarkupOnlyWhereItIsAskedFor) {
+    const std::string typed = "<font color='#FF0000'>Ali</font>";
+    EXPECT_EQ(show(typed).shownText(), typed);
+    robot.stage().root().disposeChildren();
+    EXPECT_EQ(show(typed, {.size = 40, .color = 0x00FF00, .isMarkup = true}).shownText(), "Ali");
+    robot.frame();
+    EXPECT_TRUE(ink().isEmpty()) << "something is green or white";
+}
+
+TEST_F(Texts, BreakAtBlanksAndInsideAWordOnlyWhenItAloneIsTooWide) {
+    const double wide = show("WWWWW").width() + 2;  // neighbours keep each other at a distance
+    const struct {
+        std::string typed;
+        std::vector<std::string> lines;
+    } cases[] = {
+        {"WW WW WW", {"WW WW", "WW"}},
+        {"WW   WWWWW", {"WW", "WWWWW"}},
+        {"i WWWWWWW", {"i", "WWWWW", "WW"}},
+        {"WW\nWW", {"WW", "WW"}},
+        {"W\r\n\nW", {"W", "", "W"}},
+        {"", {""}},
+    };
+    for (const auto& each : cases) {
+        Label& label = show(each.typed, {.size = 20, .wordWrap = true});
+        label.setWidth(wide);
+        EXPECT_EQ(linesOf(label), each.lines) << each.typed;
+    }
+    EXPECT_THAT(linesOf(show("WW WW WW WW WW\nW")), ElementsAre("WW WW WW WW WW", "W"));
+}
+
+TEST_F(Texts, AreMeasuredAtOnceAndDrawnAsLargeAsMeasured) {
+    const Ref<Label> label = make<Label>("", TextStyle{.size = 30, .color = white});
+    label->setText("HİŞH");
+    const double before = label->width();
+    EXPECT_GT(before, 40) << "without a stage";
+    robot.stage().root().add(label);
+    label->setText("HİŞH HİŞH");
+    const Size atOnce{label->width(), label->height()};
+    robot.frame();
+    EXPECT_EQ((Size{label->width(), label->height()}), atOnce);
+    EXPECT_GT(atOnce.width, 2 * before - 10);
+
+    const Rectangle drawn = ink();
+    EXPECT_NEAR(drawn.width, label->textSize().width, 6);  // an H has a little air at its sides
+    EXPECT_GE(drawn.x, 2);
+    EXPECT_LE(drawn.right(), atOnce.width - 2);
+    EXPECT_LE(drawn.bottom(), atOnce.height);
+
+    label->setPaddings({10, 5, 20, 0});
+    EXPECT_EQ((Size{label->width(), label->height()}), (Size{atOnce.width + 30, atOnce.height + 5}));
+    label->setMinWidth(500);
+    EXPECT_EQ(label->width(), 500);
+    label->setWidth(50);
+    EXPECT_EQ(label->width(), 50);
+}
+
+TEST_F(Texts, AlignInTheirWidth) {
+    const auto leftOf = [&](TextAlign align, std::string text) {
+        Label& label = show(std::move(text), {.size = 20, .align = align, .hasGutter = false});
+        label.setWidth(300);
+        return label.lines()[0].box.x;
+    };
+    const double width = show("Ali").textSize().width;
+    EXPECT_EQ(leftOf(TextAlign::none, "Ali"), 0);
+    EXPECT_EQ(leftOf(TextAlign::none, "محمد"), 0);
+    EXPECT_EQ(leftOf(TextAlign::center, "Ali"), std::floor((300 - width) / 2));
+    EXPECT_EQ(leftOf(TextAlign::right, "Ali"), 300 - width);
+}
+
+TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
+    Label& name = show("Abdurrahman Çelebioğlu");
+    const double whole = name.width();
+    name.setEllipsis(true);
+    name.setWidth(whole);
+    EXPECT_EQ(name.lines()[0].end, 22);
+    name.setWidth(120);
+    EXPECT_LT(name.lines()[0].end, 14);
+    EXPECT_LE(name.textSize().width, 116);
+    name.setText("👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧");
+    EXPECT_EQ(name.lines()[0].end % 5, 1) << "families stay together, then come the dots";
+}
+
+TEST_F(Texts, ShareTheirDrawCallsAndRestWhileNothingChanges) {
+    for (int i = 0; i < 60; ++i)
+        show("Oyuncu محمد " + std::to_string(i)).moveTo({i % 5 * 120.0, i / 5 * 30.0});
+    robot.frame();
+    EXPECT_EQ(robot.program().painter().batches().size(), 1u);
+    const int frames = robot.window().framesShown;
+    static_cast<Label*>(robot.stage().root().childAt(0))->setText("Oyuncu محمد 0");
+    robot.advance(1);
+    EXPECT_EQ(robot.window().framesShown, frames);
+}
+
+TEST_F(Texts, KeepTheirLooksWhenTheRendererIsSwitched) {
+    int asked = 0;
+    Label& label = show("Ali");
+    label.setRendererFactory([&asked] {
+        ++asked;
+        return TextStyle{.family = "Times", .size = 30, .color = 0xFF0000, .align = TextAlign::right};
+    });
+    EXPECT_EQ(asked, 0) << "called when the text is first needed";
+    label.switchToTextRendererFactoryBlock();
+    EXPECT_EQ(asked, 1);
+    const TextStyle bold{
+        .family = "Ubuntu", .size = 30, .color = 0xFF0000, .align = TextAlign::right, .isBold = true};
+    EXPECT_EQ(label.style(), bold);
+    label.switchToTextRendererFactoryNormal();
+    EXPECT_EQ(label.style().family, "Times");
+    EXPECT_EQ(label.text(), "Ali");
+}
+
+}  // namespace
