@@ -69,8 +69,8 @@ void Label::sizeSet(Size size) {
 }
 
 void Label::settle() const {
+    Control::settle();  // a layout above may give the width
     arranged();
-    Control::settle();
 }
 
 const TextLayout& Label::arranged() const {

@@ -89,8 +89,8 @@ void TextLayout::arrange(const ColoredText& text, const TextStyle& style, Room r
 
 void TextLayout::arrangeParagraph(std::u32string_view text, int offset, const TextStyle& style,
                                   const FontChain& fonts, Room room) {
-    const Paragraph paragraph(text, fonts, fontSize);
-    const auto add = [&](const Paragraph& source, int first, ShapedLine shaped) {
+    const TextParagraph paragraph(text, fonts, fontSize);
+    const auto add = [&](const TextParagraph& source, int first, ShapedLine shaped) {
         const int end = first + static_cast<int>(shaped.characters.size());
         allLines.push_back({offset + first, offset + end, {}, 0, source.isRightToLeft(), std::move(shaped)});
         for (auto& glyph : allLines.back().shaped.glyphs) glyph.character += offset;
@@ -102,8 +102,8 @@ void TextLayout::arrangeParagraph(std::u32string_view text, int offset, const Te
         for (const Part part : breakLines(text, whole, *room.width))
             add(paragraph, part.first, paragraph.shape(part.first, part.end));
     } else if (isTooLong && room.hasEllipsis) {
-        const double dots = Paragraph(U"…", fonts, fontSize).shape(0, 1).width;
-        const Paragraph cut(cutWithDots(text, whole, *room.width, dots), fonts, fontSize);
+        const double dots = TextParagraph(U"…", fonts, fontSize).shape(0, 1).width;
+        const TextParagraph cut(cutWithDots(text, whole, *room.width, dots), fonts, fontSize);
         add(cut, 0, cut.shape(0, cut.length()));
     } else {
         add(paragraph, 0, std::move(whole));

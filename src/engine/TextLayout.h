@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Paragraph.h"
 #include "engine/TextMarkup.h"
+#include "engine/TextParagraph.h"
 #include "engine/TextStyle.h"
 #include "engine/Texture.h"
 

@@ -32,9 +32,9 @@ struct ShapedLine {
  * Text without line breaks in any mixture of scripts. Reading directions and faces are found for the whole of
  * it; then any part can be shaped as a line.
  */
-class Paragraph {
+class TextParagraph {
 public:
-    Paragraph(std::u32string_view text, const FontChain& fonts, int size);
+    TextParagraph(std::u32string_view text, const FontChain& fonts, int size);
 
     ShapedLine shape(int first, int end) const;
     int length() const { return static_cast<int>(letters.size()); }

@@ -1,4 +1,4 @@
-#include "engine/Paragraph.h"
+#include "engine/TextParagraph.h"
 
 #include <fribidi.h>
 #include <hb.h>
@@ -33,7 +33,7 @@ hb_buffer_t* emptyBuffer() {
 
 }  // namespace
 
-Paragraph::Paragraph(std::u32string_view text, const FontChain& fonts, int size)
+TextParagraph::TextParagraph(std::u32string_view text, const FontChain& fonts, int size)
     : letters(text.begin(), text.end()), size(size) {
     for (auto& letter : letters) {
         if (letter < ' ' || letter == 0x7F) letter = ' ';
@@ -44,7 +44,7 @@ Paragraph::Paragraph(std::u32string_view text, const FontChain& fonts, int size)
     findFaces(fonts);
 }
 
-void Paragraph::findLevels() {
+void TextParagraph::findLevels() {
     levels.assign(letters.size(), 0);
     const bool isPlain = std::ranges::all_of(letters, [](std::uint32_t letter) { return letter < 0x590; });
     if (isPlain) return;
@@ -62,7 +62,7 @@ void Paragraph::findLevels() {
     baseLevel = FRIBIDI_IS_RTL(direction) ? 1 : 0;
 }
 
-void Paragraph::findFaces(const FontChain& fonts) {
+void TextParagraph::findFaces(const FontChain& fonts) {
     faces.reserve(letters.size());
     const FontFace* before = fonts.front();
     for (const std::uint32_t letter : letters) {
@@ -75,7 +75,7 @@ void Paragraph::findFaces(const FontChain& fonts) {
     }
 }
 
-std::vector<Paragraph::Run> Paragraph::runsFromLeftToRight(int first, int end) const {
+std::vector<TextParagraph::Run> TextParagraph::runsFromLeftToRight(int first, int end) const {
     // Blanks at the end of a line stand at its end, whatever they follow.
     int lastLetter = end;
     while (lastLetter > first && letters[lastLetter - 1] == ' ') --lastLetter;
@@ -101,7 +101,7 @@ std::vector<Paragraph::Run> Paragraph::runsFromLeftToRight(int first, int end) c
     return runs;
 }
 
-void Paragraph::shapeRun(const Run& run, int lineStart, ShapedLine& line) const {
+void TextParagraph::shapeRun(const Run& run, int lineStart, ShapedLine& line) const {
     const FontFace& face = *faces[run.first];
     const bool isRightToLeft = run.level % 2 == 1;
     hb_buffer_t* buffer = emptyBuffer();
@@ -141,7 +141,7 @@ void Paragraph::shapeRun(const Run& run, int lineStart, ShapedLine& line) const 
     }
 }
 
-ShapedLine Paragraph::shape(int first, int end) const {
+ShapedLine TextParagraph::shape(int first, int end) const {
     ShapedLine line;
     line.glyphs.reserve(static_cast<std::size_t>(end - first));
     line.characters.assign(static_cast<std::size_t>(end - first), {unset, unset});
