@@ -1,5 +1,6 @@
 // Everything of the engine that screens use.
 #pragma once
+#include "engine/Button.h"
 #include "engine/Canvas.h"
 #include "engine/Clock.h"
 #include "engine/Control.h"
@@ -7,6 +8,7 @@
 #include "engine/Image.h"
 #include "engine/Label.h"
 #include "engine/List.h"
+#include "engine/PickerList.h"
 #include "engine/Press.h"
 #include "engine/ProgressBar.h"
 #include "engine/Runtime.h"

@@ -65,20 +65,22 @@ double ScrollContainer::fitContent() {
 void ScrollContainer::draw() {
     setClip(Rectangle{0, 0, own.width, own.height});
     if (backgroundPicture) backgroundPicture->resizeTo(own);
-    contentLength = fitContent();
+    length = fitContent();
     const bool isHeldOutside = isDragging || motion.isMoving() || isFollowing;
-    showAt(isHeldOutside ? position : std::clamp(position, 0.0, greatestFor(contentLength)));
+    showAt(isHeldOutside ? position : std::clamp(position, 0.0, greatestFor(length)));
     if (!bar) return;
     const bool isDown = axis == Axis::vertical;
     bar->moveTo(isDown ? Point{own.width - barThickness, 0} : Point{0, own.height - barThickness});
     bar->resizeTo(isDown ? Size{barThickness, own.height} : Size{own.width, barThickness});
-    bar->show(shownPosition, viewLength(), contentLength);
+    bar->show(shownPosition, viewLength(), length);
 }
 
-double ScrollContainer::greatestScrollPosition() const {
+double ScrollContainer::contentLength() const {
     settle();
-    return greatestFor(contentLength);
+    return length;
 }
+
+double ScrollContainer::greatestScrollPosition() const { return greatestFor(contentLength()); }
 
 void ScrollContainer::setScrollPosition(double wanted) {
     stopMoving();

@@ -40,6 +40,7 @@ public:
     /** At once, without animation; kept within the content. */
     void setScrollPosition(double position);
     double greatestScrollPosition() const;
+    double contentLength() const;
     /** Shows the same place as another, pulled edges included. */
     void scrollLike(const ScrollContainer& other);
 
@@ -71,7 +72,7 @@ private:
     Ref<Group> contentGroup;
     Ref<Node> backgroundPicture;
     Ref<ScrollBar> bar;
-    double contentLength = 0, position = 0, shownPosition = 0;
+    double length = 0, position = 0, shownPosition = 0;
     double minimumDragDistance = 0.06;
     bool isElastic = true, isAlwaysScrollable = false, isDragging = false, isFollowing = false;
 
