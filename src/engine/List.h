@@ -33,8 +33,11 @@ public:
     int selectedIndex() const;
     /** Draws every row in view again. */
     void refreshRows();
-    /** The rows in view, in no order. */
-    const std::vector<Ref<ListRow>>& rows() const { return shown; }
+    /** The rows in view, in order. */
+    std::vector<Ref<ListRow>> rows() const {
+        settle();
+        return shown;
+    }
 
 protected:
     double fitContent() override;

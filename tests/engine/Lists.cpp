@@ -64,8 +64,7 @@ struct Lists : testing::Test {
     }
     /** The names from top to bottom; each row must touch the one before. */
     static std::vector<std::string> seen(const List& of) {
-        auto rows = of.rows();
-        std::ranges::sort(rows, {}, [](const Ref<ListRow>& row) { return row->y(); });
+        const auto rows = of.rows();
         std::vector<std::string> names;
         double bottom = rows.empty() ? 0 : rows.front()->y();
         for (const auto& row : rows) {

@@ -109,12 +109,8 @@ TEST_F(Texts, BreakAtBlanksAndInsideAWordOnlyWhenItAloneIsTooWide) {
         std::string typed;
         std::vector<std::string> lines;
     } cases[] = {
-        {"WW WW WW", {"WW WW", "WW"}},
-        {"WW   WWWWW", {"WW", "WWWWW"}},
-        {"i WWWWWWW", {"i", "WWWWW", "WW"}},
-        {"WW\nWW", {"WW", "WW"}},
-        {"W\r\n\nW", {"W", "", "W"}},
-        {"", {""}},
+        {"WW WW WW", {"WW WW", "WW"}}, {"WW   WWWWW", {"WW", "WWWWW"}}, {"i WWWWWWW", {"i", "WWWWW", "WW"}},
+        {"WW\nWW", {"WW", "WW"}},      {"W\r\n\nW", {"W", "", "W"}},    {"", {""}},
     };
     for (const auto& each : cases) {
         Label& label = show(each.typed, {.size = 20, .wordWrap = true});
@@ -172,7 +168,9 @@ TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
     name.setWidth(120);
     EXPECT_LT(name.lines()[0].end, 14);
     EXPECT_LE(name.textSize().width, 116);
-    name.setText("👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧");
+    name.setText(
+        "👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍"
+        "👧");
     EXPECT_EQ(name.lines()[0].end % 5, 1) << "families stay together, then come the dots";
 }
 
