@@ -85,6 +85,7 @@ void Node::setAlpha(double value) {
 void Node::setVisible(bool value) {
     if (value == visible) return;
     visible = value;
+    if (value && onStage) onStage->hasShownNodes = true;
     looksChanged();
 }
 

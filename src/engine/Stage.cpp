@@ -35,6 +35,11 @@ void Stage::focus(Control* control) {
 }
 
 void Stage::validateAll() {
+    // Hidden ones wait until they are shown or read. They must not cost every frame a look.
+    if (std::exchange(hasShownNodes, false)) {
+        std::ranges::copy(hiddenControls, std::back_inserter(pendingControls));
+        hiddenControls.clear();
+    }
     // What draws may invalidate others; those are done in the same frame, but never for ever.
     constexpr int mostRounds = 10;
     for (int i = 0; i < mostRounds && !pendingControls.empty(); ++i) {
@@ -51,7 +56,8 @@ void Stage::validateAll() {
         for (const Ref<Control>& each : round) {
             if (!each || !each->pending || each->stage() != this) continue;
             if (!each->isShown()) {
-                pendingControls.push_back(each);  // hidden ones wait until they are shown or read
+                if (std::ranges::find(hiddenControls, each) == hiddenControls.end())
+                    hiddenControls.push_back(each);
                 continue;
             }
             hasDone = true;

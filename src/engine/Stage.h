@@ -26,6 +26,8 @@ public:
     Control* focused() const { return focusedControl.get(); }
 
     bool needsDrawing = true;
+    /** Something became visible, and may be waiting for its redraw. */
+    bool hasShownNodes = false;
 
 private:
     friend class Control;
@@ -37,7 +39,7 @@ private:
     Container* rootLayer;
     Container* popUpLayer;
     Ref<Control> focusedControl;
-    std::vector<Ref<Control>> pendingControls, round;
+    std::vector<Ref<Control>> pendingControls, hiddenControls, round;
     /** While a cancelled touch is being told, this answers every hit test. */
     std::optional<Node*> hitAnswer;
 };

@@ -152,6 +152,27 @@ TEST(Layouts, WhatIsReadAtOnceIsWhatTheNextFrameShows) {
     expectSteady(40, "hidden children keep their place");
 }
 
+TEST(Layouts, HiddenOnesCatchUpWhenTheyAreShown) {
+    struct Counting : Group {
+        int draws = 0;
+        void draw() override { ++draws; }
+    };
+    Robot robot;
+    const auto page = robot.stage().root().add(make<Control>());
+    const auto group = page->add(make<Counting>());
+    robot.frame();
+    page->setVisible(false);
+    const int before = group->draws;
+    for (int i = 0; i < 3; ++i) {
+        group->invalidate();
+        robot.frame();
+    }
+    EXPECT_EQ(group->draws, before);
+    page->setVisible(true);
+    robot.frame();
+    EXPECT_EQ(group->draws, before + 1);
+}
+
 TEST(Layouts, MeasureWhatWasFilledBeforeItWasShown) {
     Robot robot;
     const auto row = make<Group>();
