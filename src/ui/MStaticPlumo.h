@@ -1,0 +1,117 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+class MButtonIcon;
+class MButtonIconSquare;
+
+/**
+ * Where every label, input, switch, list, skin, glow and shadow comes from: its fonts, colours and grids make
+ * the look of the whole client. Start with getUbuntuLabel and setTextToLabel.
+ *
+ * Text sizes are pixels; callers pass Start::sV(…).
+ */
+class MStaticPlumo {
+public:
+    // Looks of texts --------------------------------------------------------------------------------------
+
+    static TextStyle labelFunctionArialTextFormatter(double size, Color color,
+                                                     TextAlign align = TextAlign::none, double leading = 5,
+                                                     bool wordWrap = false);
+    static TextStyle labelFunctionTimesTextFormatter(double size, Color color,
+                                                     TextAlign align = TextAlign::none, double leading = 5,
+                                                     bool wordWrap = false, double leftMargin = 0,
+                                                     double rightMargin = 0, bool isMarkup = false,
+                                                     bool useGutter = true);
+    static TextStyle labelFunctionImpactTextFormatter(double size, Color color,
+                                                      TextAlign align = TextAlign::center);
+    static TextStyle labelFunctionUbuntuTextFormatter(double size, Color color,
+                                                      TextAlign align = TextAlign::center, double leading = 0,
+                                                      bool wordWrap = false, double leftMargin = 0,
+                                                      double rightMargin = 0, bool isMarkup = false,
+                                                      bool useGutter = true);
+    static TextStyle labelFunctionMontserratTextFormatter(double size, Color color,
+                                                          TextAlign align = TextAlign::center,
+                                                          double leading = 0, bool wordWrap = false,
+                                                          double leftMargin = 0, double rightMargin = 0,
+                                                          bool isMarkup = false, bool useGutter = true);
+    /** The bold face that suits Arabic. */
+    static TextStyle labelFunctionUbuntuTextFormatterBlock(double size, Color color,
+                                                           TextAlign align = TextAlign::center,
+                                                           double leading = 0, bool wordWrap = false);
+
+    // These three take design units.
+    static Label::RendererFactory getTimesLabelTextRendererFactoryWhiteCenter(double unscaledSize);
+    static Label::RendererFactory getTimesLabelTextRendererFactoryBlackHTMLCenter(double unscaledSize);
+    static Label::RendererFactory getTimesLabelTextRendererFactoryWhiteLeftForMovablePanelHeaders();
+
+    // Labels ----------------------------------------------------------------------------------------------
+
+    static Ref<Label> getArialLabel(double fontSize, Color color, TextAlign align = TextAlign::none,
+                                    double leading = 5, bool wordWrap = false);
+    static Ref<Label> getTimesLabel(double fontSize, Color color, TextAlign align = TextAlign::none,
+                                    double leading = 5, bool wordWrap = false);
+    /** Markup is for texts of our own only, never for what players wrote. */
+    static Ref<Label> getUbuntuLabel(double size, Color color, TextAlign align = TextAlign::none,
+                                     double leading = 5, bool wordWrap = false, bool dropShadow = false,
+                                     bool isMarkup = false);
+    static Ref<Label> getMontserratLabel(double size, Color color, TextAlign align = TextAlign::none,
+                                         double leading = 5, bool wordWrap = false, bool dropShadow = false,
+                                         bool isMarkup = false);
+
+    /** How every screen puts a text into a label: Arabic gets the face that suits it. */
+    static void setTextToLabel(const Ref<Label>& label, const std::string& text);
+    static void addShadowToLabel(const Ref<Label>& label, Color color = engine::black);
+
+    // Inputs, switches, scrolling -------------------------------------------------------------------------
+
+    /** Size of written text and prompts, in design units. */
+    static inline int textinputFontSize = 14;
+    static TextStyle textEditorFactoryTimes();
+    static TextStyle textEditorFactorySystemDefault();
+    /** Width and height in pixels, the padding in design units. */
+    static Ref<TextInput> getTextInput(double width, double height, bool multiline = false,
+                                       double padding = 5, bool usePistiGraphics = true);
+    static Ref<Toggle> getToggleSwitch(bool oneTrack = false);
+    /** The thumb of a scroll bar. */
+    static Ref<Image> verticalScrollBarFactoryGrey();
+    static Ref<ScrollContainer> getScrollContainer(bool withScrollBars = true);
+    /** The caller sets the rows. */
+    static Ref<List> getListWithoutFactory();
+    /** A drop-down chooser; on phones its list opens in the middle of the screen. */
+    static Ref<PickerList> getPickerList(double width, double height);
+
+    // Buttons with a picture (MButtonIcon.cpp); sizes in design units
+    static Ref<MButtonIcon> getIconButton(double width, double height, const Ref<Node>& icon,
+                                          Color labelColor, double iconHeightFactor = 1);
+    static Ref<MButtonIcon> getBlackIconButton(double width, double height, const Ref<Node>& icon,
+                                               double iconHeightFactor = 1);
+    static Ref<MButtonIcon> getBlueIconButton(double width, double height, const Ref<Node>& icon);
+    static Ref<MButtonIconSquare> getIconButtonSquare(double width, double height, const Ref<Node>& icon);
+
+    // Skins that keep their corners -----------------------------------------------------------------------
+
+    static Ref<Scale9Image> getGreyWhiteScale9Image();
+    static Ref<Scale9Image> getBlueWhiteScale9Image();
+    static Ref<Scale9Image> getGreyWhiteScale9ImageTypeIn();
+    static Ref<Scale9Image> getBlueWhiteScale9ImageTypeIn();
+    static Ref<Scale9Image> getGreyBlueScale9Image();
+    static Ref<Scale9Image> getBackgroundPopupSkin();
+    static Ref<Scale9Image> getOkeyBluePopupSkin();
+    static Ref<Scale9Image> getGreenButton9Scale();
+    static Ref<Scale9Image> getBlueButton9Scale();
+    static Ref<Scale9Image> getRedButton9Scale();
+    static Ref<Scale9Image> getGrayButton9Scale();
+    // Pressed
+    static Ref<Scale9Image> getGreenButton29Scale();
+    static Ref<Scale9Image> getBlueButton29Scale();
+    static Ref<Scale9Image> getRedButton29Scale();
+
+    /** A plain picture, stretched without smoothing: bars, lines and flat grounds. */
+    static Ref<Image> getFlatImage(const engine::TextureRef& slot);
+
+    // Depth -----------------------------------------------------------------------------------------------
+
+    /** Dims what lies behind a panel: a narrow rim, or the whole screen. Call it again after a resize. */
+    static void createDarkGlow(const Ref<Control>& target, bool wide = false, double alpha = -1);
+    static void createButtonShadow(const Ref<Node>& object, bool upperLeft = false);
+};

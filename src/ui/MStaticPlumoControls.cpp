@@ -1,0 +1,75 @@
+// Inputs, switches, scroll containers and lists.
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units
+constexpr Size switchSize{100, 50};
+constexpr double switchThumb = 60;
+/** So far the thumb runs past each end of the track. */
+constexpr double switchOverhang = 20;
+
+TextStyle writtenText(const char* family) {
+    return {.family = family, .size = Start::sV(MStaticPlumo::textinputFontSize), .color = engine::black};
+}
+
+}  // namespace
+
+TextStyle MStaticPlumo::textEditorFactoryTimes() { return writtenText("Times"); }
+TextStyle MStaticPlumo::textEditorFactorySystemDefault() { return writtenText("Arial"); }
+
+Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool multiline, double padding,
+                                          bool usePistiGraphics) {
+    if (Start::isHorizontalNewUI) textinputFontSize = 25;
+    const auto input = make<TextInput>();
+    input->resizeTo({width, height});
+    input->setEditorStyle(Start::isHorizontalNewUI ? textEditorFactorySystemDefault()
+                                                   : textEditorFactoryTimes());
+    input->setMultiline(multiline);
+    input->setPromptStyle(labelFunctionTimesTextFormatter(Start::sV(textinputFontSize), engine::black));
+    input->setPaddings(engine::Paddings::all(Start::sV(padding)));
+    input->setBackground(usePistiGraphics ? getGreyWhiteScale9Image() : getGreyWhiteScale9ImageTypeIn());
+    input->setFocusedBackground(usePistiGraphics ? getBlueWhiteScale9Image()
+                                                 : getBlueWhiteScale9ImageTypeIn());
+    return input;
+}
+
+Ref<Toggle> MStaticPlumo::getToggleSwitch(bool oneTrack) {
+    const auto toggle = make<Toggle>();
+    toggle->resizeTo({Start::sV(switchSize.width), Start::sV(switchSize.height)});
+    const auto thumb = make<Image>(getTex(Assets::toggleButton));
+    thumb->resizeTo({Start::sV(switchThumb), Start::sV(switchThumb)});
+    toggle->setThumb(thumb);
+    const auto track = [](const engine::TextureRef& slot) {
+        const auto picture = make<Image>(getTex(slot));
+        picture->resizeTo({Start::sV(switchSize.width), Start::sV(switchSize.height)});
+        return picture;
+    };
+    if (oneTrack)
+        toggle->setTracks(track(Assets::toggleBackground));
+    else
+        toggle->setTracks(track(Assets::toggleBackgroundGreen), track(Assets::toggleBackgroundRed));
+    toggle->setPaddings(-Start::sV(switchOverhang), -Start::sV(switchOverhang));
+    return toggle;
+}
+
+Ref<Image> MStaticPlumo::verticalScrollBarFactoryGrey() {
+    return getFlatImage(Start::isHorizontalNewUI ? Assets::bg_brown : Assets::bg_grey2);
+}
+
+Ref<ScrollContainer> MStaticPlumo::getScrollContainer(bool withScrollBars) {
+    const auto container = make<ScrollContainer>();
+    if (withScrollBars)
+        container->setBar(verticalScrollBarFactoryGrey());
+    else
+        container->setEnabled(false);
+    return container;
+}
+
+Ref<List> MStaticPlumo::getListWithoutFactory() {
+    const auto list = make<List>();
+    list->setBar(verticalScrollBarFactoryGrey());
+    return list;
+}

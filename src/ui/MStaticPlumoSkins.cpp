@@ -1,0 +1,83 @@
+// Skins, glows and shadows.
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// The stretchable middles, in pixels of the pictures.
+constexpr Rectangle BUTTON_SCALE_9_GRID{5, 5, 1, 1};
+constexpr Rectangle BLUE_SCALE_9_GRID{23, 12, 100, 30};
+constexpr Rectangle colouredButtonGrid{30, 30, 386, 47};
+constexpr Rectangle inputGrid{50, 40, 20, 20};
+/** Coloured buttons are drawn at twice the size that they show. */
+constexpr double colouredButtonScale = 0.5;
+
+constexpr double narrowGlow = 3, wideGlow = 3000;
+
+Ref<Scale9Image> flatSkin(const engine::TextureRef& slot, const Rectangle& grid) {
+    const auto skin = make<Scale9Image>(getTex(slot), grid);
+    skin->setSmooth(false);
+    return skin;
+}
+
+Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
+    return make<Scale9Image>(getTex(slot), colouredButtonGrid, colouredButtonScale);
+}
+
+}  // namespace
+
+Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9Image() {
+    return flatSkin(Assets::greywhiteScale9, {2, 2, 1, 1});
+}
+Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9Image() {
+    return flatSkin(Assets::bluewhiteScale9, {2, 2, 2, 2});
+}
+Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9ImageTypeIn() {
+    return flatSkin(Assets::Type_in_Bkg, inputGrid);
+}
+Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9ImageTypeIn() {
+    return flatSkin(Assets::Type_in_Bkg_Blue, inputGrid);
+}
+Ref<Scale9Image> MStaticPlumo::getGreyBlueScale9Image() {
+    return flatSkin(Assets::greyblueScale9, {2, 2, 1, 1});
+}
+Ref<Scale9Image> MStaticPlumo::getBackgroundPopupSkin() {
+    return flatSkin(Assets::backgroundpopupskin, BUTTON_SCALE_9_GRID);
+}
+Ref<Scale9Image> MStaticPlumo::getOkeyBluePopupSkin() {
+    const auto skin = flatSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
+    skin->resizeTo({Start::sV(146), Start::sV(54)});
+    return skin;
+}
+
+Ref<Scale9Image> MStaticPlumo::getGreenButton9Scale() { return buttonSkin(Assets::buttonGreen); }
+Ref<Scale9Image> MStaticPlumo::getBlueButton9Scale() { return buttonSkin(Assets::buttonBlue); }
+Ref<Scale9Image> MStaticPlumo::getRedButton9Scale() { return buttonSkin(Assets::buttonRed); }
+Ref<Scale9Image> MStaticPlumo::getGrayButton9Scale() { return buttonSkin(Assets::buttonGray); }
+Ref<Scale9Image> MStaticPlumo::getGreenButton29Scale() { return buttonSkin(Assets::buttonGreen2); }
+Ref<Scale9Image> MStaticPlumo::getBlueButton29Scale() { return buttonSkin(Assets::buttonBlue2); }
+Ref<Scale9Image> MStaticPlumo::getRedButton29Scale() { return buttonSkin(Assets::buttonRed2); }
+
+Ref<Image> MStaticPlumo::getFlatImage(const engine::TextureRef& slot) {
+    const auto image = make<Image>(getTex(slot));
+    image->setSmooth(false);
+    return image;
+}
+
+void MStaticPlumo::createDarkGlow(const Ref<Control>& target, bool wide, double alpha) {
+    if (!target->vyrShadow) {
+        const auto glow = getFlatImage(Start::isPisti ? Assets::bakedglow : Assets::backgroundpopupskin);
+        const double usual = Start::isPisti ? 0.55 : 0.75;
+        glow->setAlpha(alpha == -1 ? usual : alpha);
+        target->vyrShadow = target->addAt(glow, 0);
+    }
+    const double margin = Start::sV(wide ? wideGlow : narrowGlow);
+    target->vyrShadow->moveTo({-margin, -margin});
+    target->vyrShadow->resizeTo({target->ownWidth() + 2 * margin, target->ownHeight() + 2 * margin});
+}
+
+void MStaticPlumo::createButtonShadow(const Ref<Node>& object, bool upperLeft) {
+    object->setShadow(
+        engine::DropShadow{.distance = Start::sV(4), .angle = upperLeft ? 3.94 : 0.75, .alpha = 0.4});
+}

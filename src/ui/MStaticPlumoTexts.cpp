@@ -1,0 +1,144 @@
+// Looks of texts, and labels.
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+Ref<Label> labelWith(Label::RendererFactory factory) {
+    const auto label = make<Label>();
+    label->setRendererFactory(std::move(factory));
+    return label;
+}
+
+/** A label that remembers its looks, so that it can change to the Arabic face and back. */
+Ref<Label> switchingLabel(const char* family, const TextStyle& look, bool dropShadow) {
+    const auto label = make<Label>();
+    label->fontNameCache = family;
+    label->fontSizeCache = look.size;
+    label->colorCache = look.color;
+    label->alignCache = look.align;
+    label->leadingCache = look.leading;
+    label->wordWrapCache = look.wordWrap;
+    label->isHTMLCache = look.isMarkup;
+    label->switchToTextRendererFactoryNormal();
+    if (dropShadow) MStaticPlumo::addShadowToLabel(label);
+    return label;
+}
+
+}  // namespace
+
+TextStyle MStaticPlumo::labelFunctionArialTextFormatter(double size, Color color, TextAlign align,
+                                                        double leading, bool wordWrap) {
+    return {.family = "Arial",
+            .size = size,
+            .color = color,
+            .align = align,
+            .leading = leading,
+            .wordWrap = wordWrap};
+}
+
+TextStyle MStaticPlumo::labelFunctionTimesTextFormatter(double size, Color color, TextAlign align,
+                                                        double leading, bool wordWrap, double leftMargin,
+                                                        double rightMargin, bool isMarkup, bool useGutter) {
+    return {.family = "Times",
+            .size = size,
+            .color = color,
+            .align = align,
+            .leading = leading,
+            .wordWrap = wordWrap,
+            .leftMargin = leftMargin,
+            .rightMargin = rightMargin,
+            .isMarkup = isMarkup,
+            .hasGutter = useGutter};
+}
+
+TextStyle MStaticPlumo::labelFunctionImpactTextFormatter(double size, Color color, TextAlign align) {
+    return {.family = "Impact", .size = size, .color = color, .align = align};
+}
+
+TextStyle MStaticPlumo::labelFunctionUbuntuTextFormatter(double size, Color color, TextAlign align,
+                                                         double leading, bool wordWrap, double leftMargin,
+                                                         double rightMargin, bool isMarkup, bool useGutter) {
+    TextStyle look = labelFunctionTimesTextFormatter(size, color, align, leading, wordWrap, leftMargin,
+                                                     rightMargin, isMarkup, useGutter);
+    look.family = "Ubuntu";
+    return look;
+}
+
+TextStyle MStaticPlumo::labelFunctionMontserratTextFormatter(double size, Color color, TextAlign align,
+                                                             double leading, bool wordWrap, double leftMargin,
+                                                             double rightMargin, bool isMarkup,
+                                                             bool useGutter) {
+    TextStyle look = labelFunctionTimesTextFormatter(size, color, align, leading, wordWrap, leftMargin,
+                                                     rightMargin, isMarkup, useGutter);
+    look.family = "Montserrat";
+    return look;
+}
+
+TextStyle MStaticPlumo::labelFunctionUbuntuTextFormatterBlock(double size, Color color, TextAlign align,
+                                                              double leading, bool wordWrap) {
+    TextStyle look = labelFunctionUbuntuTextFormatter(size, color, align, leading, wordWrap);
+    look.isBold = true;
+    return look;
+}
+
+Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryWhiteCenter(double unscaledSize) {
+    return [unscaledSize] {
+        return labelFunctionTimesTextFormatter(Start::sV(unscaledSize), engine::white, TextAlign::center,
+                                               Start::sV(4));
+    };
+}
+
+Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryBlackHTMLCenter(double unscaledSize) {
+    return [unscaledSize] {
+        return labelFunctionTimesTextFormatter(Start::sV(unscaledSize), engine::black, TextAlign::center, 0,
+                                               false, 0, 0, true);
+    };
+}
+
+Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryWhiteLeftForMovablePanelHeaders() {
+    return [] { return labelFunctionTimesTextFormatter(Start::sV(16), engine::white, TextAlign::none, 0); };
+}
+
+Ref<Label> MStaticPlumo::getArialLabel(double fontSize, Color color, TextAlign align, double leading,
+                                       bool wordWrap) {
+    return labelWith(
+        [=] { return labelFunctionArialTextFormatter(fontSize, color, align, leading, wordWrap); });
+}
+
+Ref<Label> MStaticPlumo::getTimesLabel(double fontSize, Color color, TextAlign align, double leading,
+                                       bool wordWrap) {
+    return labelWith(
+        [=] { return labelFunctionTimesTextFormatter(fontSize, color, align, leading, wordWrap); });
+}
+
+Ref<Label> MStaticPlumo::getUbuntuLabel(double size, Color color, TextAlign align, double leading,
+                                        bool wordWrap, bool dropShadow, bool isMarkup) {
+    return switchingLabel(
+        "Ubuntu", labelFunctionUbuntuTextFormatter(size, color, align, leading, wordWrap, 0, 0, isMarkup),
+        dropShadow);
+}
+
+Ref<Label> MStaticPlumo::getMontserratLabel(double size, Color color, TextAlign align, double leading,
+                                            bool wordWrap, bool dropShadow, bool isMarkup) {
+    return switchingLabel(
+        "Montserrat",
+        labelFunctionMontserratTextFormatter(size, color, align, leading, wordWrap, 0, 0, isMarkup),
+        dropShadow);
+}
+
+void MStaticPlumo::setTextToLabel(const Ref<Label>& label, const std::string& text) {
+    if (!label) return;
+    label->setText(text);
+    const bool isArabic = Tools::doesContainArabicLetter(text);
+    if (isArabic == label->switchedToBlockRenderer) return;
+    label->switchedToBlockRenderer = isArabic;
+    if (isArabic)
+        label->switchToTextRendererFactoryBlock();
+    else
+        label->switchToTextRendererFactoryNormal();
+}
+
+void MStaticPlumo::addShadowToLabel(const Ref<Label>& label, Color color) {
+    label->setShadow(engine::DropShadow{.distance = 2, .angle = 0.785, .color = color, .alpha = 0.5});
+}

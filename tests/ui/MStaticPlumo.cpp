@@ -1,0 +1,57 @@
+// The factory of labels, inputs and skins.
+#include "ui/MStaticPlumo.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/headless/Robot.h"
+#include "facades/Start.h"
+
+using engine::Robot;
+
+TEST(MStaticPlumo, ALabelChangesItsFaceForArabicAndBack) {
+    Robot robot;
+    const auto label = MStaticPlumo::getUbuntuLabel(22, 0xFFFFFF);
+    const struct {
+        const char* text;
+        bool isArabic;
+    } names[] = {{"Işıl", false}, {"سلمى", true}, {"Ali علي", true}, {"", false}};
+    for (const auto& [text, isArabic] : names) {
+        MStaticPlumo::setTextToLabel(label, text);
+        EXPECT_EQ(label->text(), text);
+        EXPECT_EQ(label->style().isBold, isArabic) << text;
+        EXPECT_EQ(label->style().size, 22) << text;
+        EXPECT_EQ(label->style().color, 0xFFFFFFu) << text;
+    }
+    MStaticPlumo::setTextToLabel({}, "nobody");
+    label->dispose();
+}
+
+TEST(MStaticPlumo, TheGlowFollowsItsPanel) {
+    for (const Edition edition : {Edition::okey, Edition::pisti}) {
+        Robot robot;
+        Start::setGameCode(edition);
+        const auto panel = robot.stage().root().add(make<Control>());
+        panel->resizeTo({300, 200});
+        panel->setScale(0.5);
+        MStaticPlumo::createDarkGlow(panel);
+        panel->resizeTo({600, 200});
+        MStaticPlumo::createDarkGlow(panel, false, 0.1);
+        ASSERT_EQ(panel->childCount(), 1u);
+        const auto* glow = panel->childAt(0);
+        EXPECT_EQ(glow->box(), (Rectangle{-3, -3, panel->ownWidth() + 6, panel->ownHeight() + 6}));
+        EXPECT_EQ(glow->alpha(), edition == Edition::pisti ? 0.55 : 0.75);
+    }
+}
+
+TEST(MStaticPlumo, InputsAreWrittenInTheSizeOfTheirScreens) {
+    Robot robot;
+    Start::setGameCode(Edition::pisti);
+    EXPECT_EQ(MStaticPlumo::textEditorFactoryTimes().size, 14);
+    Start::setGameCode(Edition::okey);
+    const auto input = robot.stage().root().add(MStaticPlumo::getTextInput(300, 60));
+    input->setPrompt("Ad");
+    robot.tap(&*input);
+    robot.type("Çağ");
+    EXPECT_EQ(input->text(), "Çağ");
+    EXPECT_EQ(MStaticPlumo::textEditorFactorySystemDefault().size, 25);
+}
