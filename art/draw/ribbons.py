@@ -15,6 +15,11 @@ def title(p):
     return kit.whole(p, "ribbon", **{"ribbonWithShadow": VIOLET, "ribbonGold": GOLD}.get(p.slot, {}))
 
 
+@draws_slot("dialogAsks", "dialogTells")
+def mark(p):
+    return kit.whole(p, "dialog-mark", sign="ask" if p.slot == "dialogAsks" else "tell")
+
+
 @draws_slot("Ending1_TR", "Ending1_EN", "Ending2_TR", "Ending2_EN")
 def place(p):
     word = re.search(r'"([^"]+)"', p.look)[1]
