@@ -1,0 +1,178 @@
+// How everything feels that a finger presses, taps or drags.
+#include <gmock/gmock.h>
+
+#include "support/FurnishedStage.h"
+#include "ui/ButtonNotificationRound.h"
+#include "ui/MButtonSwitch.h"
+#include "ui/MButtonVariants.h"
+#include "ui/VArezaControlMovable.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr Point on{50, 50}, beside{500, 500};
+
+/** Notes down what a control tells. */
+struct Ear : Owner {
+    explicit Ear(PressableControl& control) {
+        control.on(PressableControl::EventStateChange, this, [this, &control] {
+            heard.push_back(control.currentState() == PressableControl::STATE_DOWN ? "down" : "up");
+        });
+        control.on(Event::triggered, this, [this] { heard.push_back("tapped"); });
+    }
+    std::vector<std::string> heard;
+};
+
+}  // namespace
+
+TEST(Buttons, ATapBeginsAndEndsOnThem) {
+    struct Case {
+        const char* name;
+        std::function<void(engine::Robot&, MButton&)> story;
+        std::vector<std::string> heard;
+    };
+    const Case cases[] = {
+        {"tapped", [](auto& robot, auto&) { robot.tapAt(on); }, {"down", "tapped", "up"}},
+        {"left and let go",
+         [](auto& robot, auto&) {
+             robot.press(on);
+             robot.move(beside);
+             robot.release(beside);
+         },
+         {"down", "up"}},
+        {"come upon",
+         [](auto& robot, auto&) {
+             robot.press(beside);
+             robot.move(on);
+             robot.release(on);
+         },
+         {}},
+        {"a second finger",
+         [](auto& robot, auto&) {
+             robot.press(on, 1);
+             robot.tapAt(on, 2);
+             robot.release(on, 1);
+         },
+         {"down", "tapped", "up"}},
+        {"disabled while pressed, then enabled and tapped",
+         [](auto& robot, auto& button) {
+             robot.press(on);
+             button.setDisabled(true);
+             robot.release(on);
+             button.setDisabled(false);
+             robot.tapAt(on);
+         },
+         {"down", "up", "down", "tapped", "up"}},
+        {"the same, with the control's own switch",
+         [](auto& robot, auto& button) {
+             robot.press(on);
+             button.setEnabled(false);
+             robot.release(on);
+             robot.tapAt(on);
+             button.setEnabled(true);
+             robot.tapAt(on);
+         },
+         {"down", "up", "down", "tapped", "up"}},
+        {"taken off while pressed",
+         [](auto& robot, auto& button) {
+             robot.press(on);
+             button.removeFromParent();
+             robot.release(on);
+         },
+         {"down", "up"}},
+    };
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.name);
+        FurnishedStage stage(Edition::okey);
+        const auto button = stage.put(make<MButtonBlue>(100, 100));
+        Ear ear(*button);
+        each.story(stage.robot, *button);
+        EXPECT_EQ(ear.heard, each.heard);
+        EXPECT_EQ(button->currentState(), MButton::STATE_UP);
+    }
+}
+
+TEST(Buttons, MayEndTheirOwnPanel) {
+    FurnishedStage stage(Edition::okey);
+    const auto panel = stage.put(make<Container>());
+    const auto button = panel->add(make<MButtonBlue>(100, 100));
+    button->on(Event::triggered, &*panel, [panel] { panel->dispose(); });
+    stage.robot.tapAt(on);
+    EXPECT_FALSE(button);
+    EXPECT_THAT(stage.robot.takeErrors(), IsEmpty());
+}
+
+TEST(Buttons, AChosenTabIgnoresTaps) {
+    for (const bool ignores : {true, false}) {
+        FurnishedStage stage(Edition::okey);
+        const auto tab = stage.put(make<MButtonSwitch>(100, 100, ignores));
+        tab->setSwitchedBackground(make<Image>(getTex(Assets::ubea)));
+        tab->setSwitchedState(true);
+        Ear ear(*tab);
+        stage.robot.tapAt(on);
+        EXPECT_EQ(ear.heard.empty(), ignores);
+        EXPECT_TRUE(tab->isSwitched());
+        tab->setSwitchedState(false);
+        stage.robot.tapAt(on);
+        EXPECT_THAT(ear.heard, testing::Contains("tapped"));
+    }
+}
+
+TEST(Buttons, TextsAreLargerOnLandscapeScreens) {
+    for (const auto& [edition, size] : {std::pair{Edition::okey, 27}, {Edition::pisti, 16}}) {
+        FurnishedStage stage(edition);
+        const auto button = make<MButtonBlue>(200, 60);
+        button->setText("Tamam");
+        stage.put(button);
+        EXPECT_EQ(dynamic_cast<Label&>(stage.robot.find("Tamam")).style().size, size);
+    }
+}
+
+TEST(Handles, MoveTheirTargetWithTheFinger) {
+    FurnishedStage stage(Edition::okey);
+    const auto first = stage.put(make<VArezaControlMovable>()),
+               second = stage.put(make<VArezaControlMovable>());
+    for (const auto& handle : {first, second}) {
+        handle->resizeTo({100, 100});
+        handle->setObjectToMove(handle);
+    }
+    second->setX(300);
+    Ear ear(*first);
+
+    // Two hands at once, each in small steps that don't fall on pixels.
+    stage.robot.press({50, 50}, 1);
+    EXPECT_EQ(VArezaControlMovable::HELPER_POINT_LAST, (Point{50, 50}));
+    stage.robot.press({350, 50}, 2);
+    for (int step = 1; step <= 26; ++step) {
+        stage.robot.move({50 + step * 0.4, 50}, 1);
+        stage.robot.move({350, 50 + step * 2.0}, 2);
+    }
+    EXPECT_NEAR(first->x(), 10.4, 1);
+    EXPECT_EQ(second->position(), (Point{300, 52}));
+    EXPECT_THAT(ear.heard, ElementsAre("down"));
+    stage.robot.release({70, 60}, 1);
+    EXPECT_EQ(first->position(), (Point{20, 10})) << "the last movement counts";
+    EXPECT_THAT(ear.heard, ElementsAre("down", "up"));
+
+    first->setObjectToMove(nullptr);
+    stage.robot.drag(&*first, 30, 30);
+    EXPECT_EQ(first->position(), (Point{20, 10}));
+    EXPECT_THAT(ear.heard, ElementsAre("down", "up"));
+
+    Ear other(*second);
+    second->dispose();
+    EXPECT_THAT(other.heard, ElementsAre("up"));
+}
+
+TEST(Counters, HideWhenThereIsNothingToCount) {
+    FurnishedStage stage(Edition::okey);
+    const auto counter = stage.put(make<ButtonNotificationRound>());
+    counter->setNotificationCount(12);
+    EXPECT_TRUE(stage.robot.sees("12"));
+    for (const int none : {0, -3}) {
+        counter->setNotificationCount(none);
+        EXPECT_FALSE(stage.robot.sees(std::to_string(none)));
+    }
+}
