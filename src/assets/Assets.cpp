@@ -54,6 +54,7 @@ void fitLists() {
 
 engine::TextureRef Assets::getTex(const engine::TextureRef& slot) {
     if (slot) return slot;
+    ++standIns;
     const Slot& plain = Start::isHorizontalNewUI ? pureBlack : bg_white;
     return plain ? plain : engine::Texture::ofColor(Start::isHorizontalNewUI ? 0x000000 : 0xFFFFFF);
 }

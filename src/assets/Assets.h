@@ -15,6 +15,8 @@ class Assets : public AssetSlots {
 public:
     /** The slot's picture; a plain one while it has none. Never nothing. */
     static engine::TextureRef getTex(const engine::TextureRef& slot);
+    /** How often a plain one had to stand in. */
+    static inline int standIns = 0;
 
     /** Loads the edition's atlases behind a progress bar, fills the slots, then has the main screens made. */
     static void loadAssets(MainClassS* mainClass);

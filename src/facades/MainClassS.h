@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -23,6 +24,7 @@ class GirisEkraniUpperLayer;
 class KisiBilgiEkrani2S;
 class LeagueFinalizedPanel;
 class MagazaAbilityBuyOkeyS;
+class MainScreen;
 class MasaDavetEkraniS;
 class MasaEkraniS;
 class PanelSlots;
@@ -79,7 +81,8 @@ public:
     void languageChangeReaddMainScreens();
     void disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
 
-    // Fetch the saloon and table screens anew each time: a language change replaces them.
+    // Each defined beside its screen. Fetch the saloon and table screens anew each time: a language change
+    // replaces them.
     Ref<BaglanmaEkraniS> getBaglanmaEkrani();
     Ref<GirisEkraniS> getGirisEkrani();
     Ref<GirisEkraniUpperLayer> getGirisEkraniUpperLayer();
@@ -142,6 +145,27 @@ public:
     void showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& player);
     void makeDoYouWantToLeaveClubPanelVisible();
     void makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember);
+
+    // What the answers set off, each beside the screen that does it -----------------------------------------
+
+    // (session/)
+    void requestPasswordReset();
+    // (lobby/)
+    void playRewardedAd();
+    /** In the quick-game panel, as the player's first game. */
+    void startFirstGame();
+    // (table/)
+    void askToLeaveTable();
+    void playForPairs();
+    // (social/)
+    /** The server's number of our friendship with that account; none when we aren't friends. */
+    static std::optional<double> friendshipWith(const std::string& facebookID);
+    void showFriendRemovalInProgress(const Ref<PrivateChatPanelS>& chatPanel);
+    // (clubs/)
+    enum class ClubStanding { none, member, leader, lastMember };
+    static ClubStanding clubStanding();
+    void sendDiscardClubMember(const PlayerRecord& player);
+    void sendLeaveClub();
 
     // Lobby and help (lobby/) -------------------------------------------------------------------------------
 
@@ -354,5 +378,18 @@ public:
     void refreshClubLeaderboardChampionsData();
 
 private:
+    // Makers of the main screens, each defined beside its screen.
+    static Ref<MainScreen> newBaglanmaEkrani();
+    static Ref<MainScreen> newGirisEkrani();
+    static Ref<MainScreen> newGirisEkraniUpperLayer();
+    static Ref<MainScreen> newSaloonEkrani();
+    static Ref<MainScreen> newMasaEkrani();
+    static Ref<MainScreen> newUstBilgiEkrani();
+    /** The side panel; it works with the top info bar. */
+    static Ref<MainScreen> newUstPanel(const Ref<UstBilgiEkraniS>& topBar);
+
+    void start();
+    void keyPressed(engine::Event& event);
+
     std::shared_ptr<PanelSlots> slots;
 };

@@ -16,7 +16,7 @@ namespace {
 /** Starts the edition's loading and waits for its end. */
 void load(Robot& robot, Edition edition) {
     Start::setGameCode(edition);
-    Assets::loadAssets(&*robot.stage().root().add(engine::make<MainClassS>()));
+    robot.stage().root().add(engine::make<MainClassS>());
     robot.advanceUntil(
         [] {
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -46,7 +46,7 @@ TEST(Loading, RummysBannerIsShorter) {
 TEST(Loading, PistiHasBothDecksAtOnce) {
     Robot robot;
     Start::setGameCode(Edition::pisti);
-    Assets::loadAssets(&*robot.stage().root().add(engine::make<MainClassS>()));
+    robot.stage().root().add(engine::make<MainClassS>());
     EXPECT_TRUE(Assets::a0_1);
 }
 

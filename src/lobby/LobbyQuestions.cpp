@@ -1,0 +1,41 @@
+// Questions about adverts and games that wait for the player.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "texts/Storage.h"
+#include "ui/Question.h"
+
+void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {
+    struct WatchAds;
+    const bool isNew = !slots->find<WatchAds>();
+    const std::string before = Start::isPisti ? "WatchQuestionPointP1" : "WatchQuestionP1";
+    const std::string behind = Start::isPisti ? "WatchQuestionPointP2" : "WatchQuestionP2";
+    const auto dialog = ask<WatchAds>({.text = Storage::getValue(before) +
+                                               Tools::getThousandNumberedString(C::rewarded_ad_point_reward) +
+                                               Storage::getValue(behind),
+                                       .yes = "Watch",
+                                       .no = "Cancel",
+                                       .onYes = [this] { playRewardedAd(); }});
+    if (isNew && !Start::isPisti) dialog->addGoldIconToQuestion();
+}
+
+void MainClassS::makeDoYouWantToJoinHalfGamePanelVisible() {
+    ask<struct JoinHalfGame>({.text = Storage::getValue("HalfGame"),
+                              .yes = "Yes",
+                              .no = "No",
+                              .onYes = [] { Start::logicClass->sendHalfGameJoinAnswer(true); },
+                              .onNo = [] { Start::logicClass->sendHalfGameJoinAnswer(false); }});
+}
+
+void MainClassS::makeDoYouWantToJoinYourFirstGameVisible() {
+    ask<struct FirstGame>({.text = Storage::getValue("FirstGameAsk"),
+                           .yes = "Join",
+                           .no = "CancelIt",
+                           .onYes =
+                               [this] {
+                                   startFirstGame();
+                                   Start::logicClass->sendLogCommon("FirstGame YES");
+                               },
+                           .onNo = [] { Start::logicClass->sendLogCommon("FirstGame NO"); }});
+}

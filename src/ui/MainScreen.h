@@ -1,0 +1,9 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+/** A screen that exists for the whole run and is shown and hidden: lobby, saloon, table, the bars. */
+class MainScreen : public Control {
+public:
+    /** Screens with work to do when they come or go do it here. */
+    virtual void changeVisibility(bool visible) { setVisible(visible); }
+};

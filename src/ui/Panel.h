@@ -1,0 +1,19 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+/**
+ * A box in the middle of the stage, which it keeps when the stage changes. It dims what lies behind it and
+ * comes to the front when it is touched. Build steps of its kinds call this one first.
+ */
+class Panel : public Control {
+protected:
+    void initialize() override;
+    /** Design units. */
+    void setNewSize(Size size);
+    /** Runs after the build step and after each change of the stage. */
+    virtual void resizeNow(double stageWidth, double stageHeight);
+
+private:
+    void fitStage();
+    void raiseWhenPressed(Event& touch);
+};

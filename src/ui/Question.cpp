@@ -1,0 +1,17 @@
+#include "ui/Question.h"
+
+#include "texts/Storage.h"
+#include "ui/MButtonVariants.h"
+
+void Question::putTo(YesNoScreenS& dialog) const {
+    dialog.setTexts(text, Storage::getValue(yes), Storage::getValue(no));
+    const auto answer = [&dialog](const Ref<MButtonBlue>& button, const std::function<void()>& act) {
+        button->off(&dialog);
+        button->on(Event::triggered, &dialog, [box = Ref<YesNoScreenS>(&dialog), act] {
+            box->dispose();
+            if (act) act();
+        });
+    };
+    answer(dialog.yesButton, onYes);
+    answer(dialog.noButton, onNo);
+}

@@ -1,0 +1,35 @@
+#include "ui/ScreenEdges.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+constexpr Size designArea{1280, 720};
+constexpr double lineWidth = 4;  // pixels, whatever the scale
+constexpr double lineAlpha = 0.25;
+}  // namespace
+
+void ScreenBorderShowerS::initialize() {
+    setTouchable(false);
+    moveTo({Start::paddingWidth, Start::paddingHeight});
+    const double across = designArea.width * Start::scaleFactor,
+                 down = designArea.height * Start::scaleFactor;
+    const Rectangle lines[] = {{0, 0, across, lineWidth},
+                               {0, 0, lineWidth, down},
+                               {across - lineWidth, 0, lineWidth, down},
+                               {0, down - lineWidth, across, lineWidth}};
+    for (const Rectangle& place : lines) {
+        const auto line = add(MStaticPlumo::getFlatImage(Assets::ubea_white));
+        line->resizeTo({place.width, place.height});
+        line->moveTo({place.x, place.y});
+        line->setAlpha(lineAlpha);
+    }
+}
+
+void ScreenBottomBlackMaker::initialize() {
+    const auto fill = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
+    fill->resizeTo({designArea.width * Start::scaleFactor + 2 * Start::paddingWidth,
+                    designArea.height * Start::scaleFactor + 2 * Start::paddingHeight});
+    fill->setY(fill->height());
+}

@@ -1,0 +1,155 @@
+// Opens every panel there is, in every edition and both languages, and closes it from its own button.
+// A new panel adds a row.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/Player.h"
+#include "tests/ui/Screens.h"
+#include "ui/MButton.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+struct Row {
+    const char* name;
+    std::function<void(MainClassS&)> open;
+    /** The text's key, or the picture, of the button that closes it. */
+    const char* closesWith;
+};
+
+std::shared_ptr<Player> playerNamed(const char* name) {
+    const auto player = std::make_shared<Player>();
+    player->facebookName = name;
+    return player;
+}
+
+const char* arabicName = "سلمى عبد الرحمن";
+
+const Row rows[] = {
+    {"exit", [](auto& screens) { screens.makeDoYouWantToExitPanelVisible(); }, "Cancel"},
+    {"logout-social", [](auto& screens) { screens.makeDoYouWantToLogoutFBPanelVisible(); }, "Cancel"},
+    {"logout", [](auto& screens) { screens.makeDoYouWantToLogoutPanelVisible(); }, "Cancel"},
+    {"new-password", [](auto& screens) { screens.makeDoYouWantNewPasswordPanelVisible(); }, "Cancel"},
+    {"delete-account", [](auto& screens) { screens.makeDoYouWantToDeleteAccountPanelVisible(); }, "CancelIt"},
+    {"delete-account-sure",
+     [](auto& screens) { screens.makeDoYouWantToDeleteAccountPanelAreYouSureVisible(); }, "CancelIt"},
+    {"like-app", [](auto& screens) { screens.makeDoYouLikeTheAppPanelVisible(); }, "No"},
+    {"rate", [](auto& screens) { screens.makeDoYouWantToRatePanelVisible(); }, "MaybeLater"},
+    {"rate-reward", [](auto& screens) { screens.makeDoYouWantToRateWithRewardPanelVisible(12500); },
+     "MaybeLater"},
+    {"watch-advert", [](auto& screens) { screens.makeDoYouWantToWatchAdsPanelVisible(); }, "Cancel"},
+    {"half-game", [](auto& screens) { screens.makeDoYouWantToJoinHalfGamePanelVisible(); }, "No"},
+    {"first-game", [](auto& screens) { screens.makeDoYouWantToJoinYourFirstGameVisible(); }, "CancelIt"},
+    {"leave-game", [](auto& screens) { screens.makeDoYouWantToLeaveGamePanelVisible(); }, "Cancel"},
+    {"go-double", [](auto& screens) { screens.makeDoYouWantToGoDoublePanelVisible(); }, "Cancel"},
+    {"disable-chat", [](auto& screens) { screens.makeDoYouWantToDisableChatPanelVisible(); }, "No"},
+    {"delete-friend",
+     [](auto& screens) { screens.makeDoYouWantToDeleteFriendPanelVisible(playerNamed("Işıl Çağlayan"), {}); },
+     "No"},
+    {"delete-friend-arabic",
+     [](auto& screens) { screens.makeDoYouWantToDeleteFriendPanelVisible(playerNamed(arabicName), {}); },
+     "No"},
+    {"discard-member",
+     [](auto& screens) { screens.showDoYouWantToDiscardClubMemberPanel(playerNamed(arabicName)); },
+     "CancelIt"},
+    {"leave-club", [](auto& screens) { screens.makeDoYouWantToLeaveClubPanelVisible(); }, "CancelIt"},
+    {"leave-club-last", [](auto& screens) { screens.makeDoYouWantToLeaveClubWhenLeaderPanelVisible(true); },
+     "CancelIt"},
+    {"leave-club-leader",
+     [](auto& screens) { screens.makeDoYouWantToLeaveClubWhenLeaderPanelVisible(false); }, "CancelIt"},
+    {"warning",
+     [](auto& screens) { screens.uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("DeleteInprogress")); },
+     "Okay"},
+    {"warning-separate",
+     [](auto& screens) { screens.uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("LeaveQ"), true); },
+     "Okay"},
+};
+
+/** What is written on the stage, and whether a text lies where it can't be read. */
+class Writing {
+public:
+    explicit Writing(engine::Robot& robot) {
+        for (engine::Label* label : robot.all<engine::Label>())
+            if (!label->text().empty()) texts.push_back({label, placeOf(*label)});
+        for (MButton* button : robot.all<MButton>()) buttons.push_back(button);
+    }
+
+    std::vector<std::string> faults() const {
+        std::vector<std::string> found;
+        for (const auto& [label, place] : texts) {
+            if (!isInside(place, label->parent()->stageBox())) found.push_back(label->text() + ": too large");
+            for (const auto& [other, otherPlace] : texts)
+                if (other < label && place.overlaps(otherPlace))
+                    found.push_back(label->text() + ": over " + other->text());
+            for (const MButton* button : buttons)
+                if (!button->contains(label) && place.overlaps(button->stageBox()))
+                    found.push_back(label->text() + ": over the button " + button->getLabelText());
+        }
+        return found;
+    }
+
+private:
+    /** Where the letters are, not the label's box. */
+    static engine::Rectangle placeOf(const engine::Label& label) {
+        const engine::Size size = label.textSize();
+        const auto align = label.style().align;
+        const double free = label.ownWidth() - label.paddings().across() - size.width;
+        const double share = align == engine::TextAlign::center ? 0.5 : align == engine::TextAlign::right;
+        return label.stageTransform().boxAround(
+            {label.paddings().left + free * share, label.paddings().top, size.width, size.height});
+    }
+    static bool isInside(const engine::Rectangle& text, const engine::Rectangle& place) {
+        return place.isEmpty() || (text.x >= place.x - 1 && text.right() <= place.right() + 1 &&
+                                   text.y >= place.y - 1 && text.bottom() <= place.bottom() + 1);
+    }
+
+    std::vector<std::pair<engine::Label*, engine::Rectangle>> texts;
+    std::vector<MButton*> buttons;
+};
+
+void close(engine::Robot& robot, const char* with) {
+    const std::string& text = Storage::getValue(with);
+    robot.tap(text.empty() ? &robot.showing(with) : &robot.find(text));
+    robot.frame();
+}
+
+using Look = std::tuple<Edition, std::string, double>;
+struct EveryPanel : testing::TestWithParam<Look> {};
+
+std::string nameOfLook(const testing::TestParamInfo<Look>& test) {
+    const auto& [edition, language, scale] = test.param;
+    return std::string(nameOf(edition)) + "_" + language + (scale > 1 ? "_large" : "");
+}
+
+}  // namespace
+
+TEST_P(EveryPanel, OpensReadsWellAndCloses) {
+    const auto& [edition, language, scale] = GetParam();
+    const engine::Size design = edition == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
+    Screens screens({edition, language, {design.width * scale, design.height * scale}});
+    const std::string look = nameOfLook({GetParam(), 0});
+
+    for (const Row& row : rows) {
+        SCOPED_TRACE(row.name);
+        std::size_t nodes = 0;
+        for (const bool isSecondTime : {false, true}) {
+            row.open(*screens.manager);
+            screens.robot.advance(0.1);
+            EXPECT_THAT(Writing(screens.robot).faults(), IsEmpty());
+            EXPECT_EQ(Assets::standIns, 0);
+            if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);
+            ASSERT_NO_THROW(close(screens.robot, row.closesWith));
+            if (!isSecondTime) nodes = screens.robot.program().liveNodes().size();
+        }
+        EXPECT_EQ(screens.robot.program().liveNodes().size(), nodes) << "something stayed behind";
+        Assets::standIns = 0;
+    }
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(Screens, EveryPanel,
+                         testing::Combine(testing::Values(Edition::okey, Edition::yuzbir, Edition::gin,
+                                                          Edition::rummy, Edition::pisti),
+                                          testing::Values("tr", "en"), testing::Values(1.0, 1.5)),
+                         nameOfLook);
