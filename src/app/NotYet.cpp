@@ -49,7 +49,8 @@ NOT_YET void LogicClass::facebookAsamasiGecildi(const std::string&, const std::s
 NOT_YET void LogicClass::facebookQivGirisBasarisiz(const std::string&) {}
 NOT_YET void LogicClass::logoutQivFacebook() {}
 NOT_YET void LogicClass::connectApple() {}
-NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&, const std::string&, bool) {}
+NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&,
+                                         const std::string&, bool) {}
 NOT_YET void LogicClass::appleQivError(const std::string&) {}
 NOT_YET void LogicClass::appleQivRevoked() {}
 NOT_YET void LogicClass::appleQivLogout() {}

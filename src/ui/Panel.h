@@ -12,8 +12,9 @@ protected:
     void setNewSize(Size size);
     /** Runs after the build step and after each change of the stage. */
     virtual void resizeNow(double stageWidth, double stageHeight);
+    /** After the panel has changed its size. */
+    void fitStage();
 
 private:
-    void fitStage();
     void raiseWhenPressed(Event& touch);
 };

@@ -4,7 +4,9 @@
 #include "ui/MButtonVariants.h"
 
 void Question::putTo(YesNoScreenS& dialog) const {
-    dialog.setTexts(text, Storage::getValue(yes), Storage::getValue(no));
+    // Our sentences run from left to right, also those that begin with an Arabic name.
+    const char* leftToRight = Tools::doesContainArabicLetter(text) ? "\u200E" : "";
+    dialog.setTexts(leftToRight + text, Storage::getValue(yes), Storage::getValue(no));
     const auto answer = [&dialog](const Ref<MButtonBlue>& button, const std::function<void()>& act) {
         button->off(&dialog);
         button->on(Event::triggered, &dialog, [box = Ref<YesNoScreenS>(&dialog), act] {

@@ -23,25 +23,36 @@ constexpr Places older{35, 160, {110, 30}, 40};
 constexpr double bandSide = 20;
 constexpr double closeSize = 30, closeMargin = 2.5;
 
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
+
 }  // namespace
 
 void UyariMesajiEkraniS::initialize() {
     DialogBox::initialize();
-    addGround(Assets::popup, Assets::dialogTells);
+    setGround(Assets::popup, Assets::dialogTells);
     if (!Start::isHorizontalNewUI) addTitleStrip();
 
-    const Places& places = Start::isHorizontalNewUI ? landscape : older;
-    const auto band = add(make<Group>());
+    const Places& places = placesInUse();
+    band = add(make<Group>());
     band->setLayout(VerticalLayout{.along = Align::middle});
     band->moveTo({Start::sV(bandSide), Start::sV(places.bandTop)});
-    band->resizeTo(
-        {width() - 2 * Start::sV(bandSide), Start::sV(places.bandBottom) - Start::sV(places.bandTop)});
+    band->setWidth(width() - 2 * Start::sV(bandSide));
     infoLabel = band->add(makeMessage(bandSide));
 
-    const auto okay = add(make<MButtonBlue>(places.okay.width, places.okay.height));
-    okay->setText(Storage::getValue("Okay"));
-    okay->moveTo({std::round((width() - okay->width()) / 2), height() - Start::sV(places.okayTop)});
-    okay->on(Event::triggered, this, &UyariMesajiEkraniS::close);
+    okayButton = add(make<MButtonBlue>(places.okay.width, places.okay.height));
+    okayButton->setText(Storage::getValue("Okay"));
+    okayButton->on(Event::triggered, this, &UyariMesajiEkraniS::close);
+    placeMessage();
+}
+
+void UyariMesajiEkraniS::placeMessage() {
+    const Places& places = placesInUse();
+    const double room = Start::sV(places.bandBottom) - Start::sV(places.bandTop);
+    const double needed = std::max(room, infoLabel->height());
+    band->setHeight(needed);
+    fitHeight(usualHeight() + needed - room);
+    okayButton->moveTo(
+        {std::round((width() - okayButton->width()) / 2), height() - Start::sV(places.okayTop)});
 }
 
 void UyariMesajiEkraniS::addTitleStrip() {
@@ -57,6 +68,7 @@ void UyariMesajiEkraniS::addTitleStrip() {
 
 void UyariMesajiEkraniS::changeTextTo(const std::string& text) {
     MStaticPlumo::setTextToLabel(infoLabel, text);
+    placeMessage();
 }
 
 void UyariMesajiEkraniS::close() { LogicClass::mainClass->removeWarningPanel(this); }

@@ -1,6 +1,8 @@
 #pragma once
 #include "ui/DialogBox.h"
 
+class MButtonBlue;
+
 /** The warning box: a message and Okay. It closes through the screen manager. */
 class UyariMesajiEkraniS : public DialogBox {
 public:
@@ -12,7 +14,11 @@ protected:
 
 private:
     void addTitleStrip();
+    void placeMessage();
     void close();
 
+    /** The message stands in its middle. */
+    Ref<Group> band;
     Ref<Label> infoLabel;
+    Ref<MButtonBlue> okayButton;
 };

@@ -18,7 +18,11 @@ struct Places {
 constexpr Places landscape{100, {180, 69}, 80, 50};
 constexpr Places older{45, {120, 30}, 20, 15};
 constexpr double questionMargin = 10;
+/** Free, at least, between a long question and the buttons. */
+constexpr double questionGap = 5;
 constexpr double titleHeight = 35;
+
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
 
 constexpr Size coinSize{124.0 / 3, 127.0 / 3};
 constexpr double coinTop = 93;
@@ -34,19 +38,16 @@ double coinLeft() {
 
 void YesNoScreenS::initialize() {
     DialogBox::initialize();
-    addGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
+    setGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
     if (!Start::isHorizontalNewUI)
         add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({width(), Start::sV(titleHeight)});
 
-    const Places& places = Start::isHorizontalNewUI ? landscape : older;
+    const Places& places = placesInUse();
     questionLabel = add(makeMessage(questionMargin));
     questionLabel->moveTo({Start::sV(questionMargin), Start::sV(places.questionTop)});
 
     yesButton = add(make<MButtonBlue>(places.button.width, places.button.height));
     noButton = add(make<MButtonBlue>(places.button.width, places.button.height));
-    const double top = height() - yesButton->height() - Start::sV(places.buttonBottom);
-    yesButton->moveTo({Start::sV(places.buttonSide), top});
-    noButton->moveTo({width() - noButton->width() - Start::sV(places.buttonSide), top});
     showTexts();
 }
 
@@ -61,6 +62,12 @@ void YesNoScreenS::showTexts() {
     MStaticPlumo::setTextToLabel(questionLabel, questionText);
     yesButton->setText(yesButtonText);
     noButton->setText(noButtonText);
+
+    const Places& places = placesInUse();
+    const double below = yesButton->height() + Start::sV(places.buttonBottom);
+    fitHeight(questionLabel->y() + questionLabel->height() + Start::sV(questionGap) + below);
+    yesButton->moveTo({Start::sV(places.buttonSide), height() - below});
+    noButton->moveTo({width() - noButton->width() - Start::sV(places.buttonSide), height() - below});
 }
 
 void YesNoScreenS::addGoldIconToQuestion() {
