@@ -14,14 +14,20 @@ void Socket::close() {
     link.reset();
     stage = Progress::idle;
     unread.clear();
+    position = 0;
 }
 
-ByteBuffer Socket::read(std::size_t count) {
-    if (count > unread.size()) throw EndOfData("the link holds " + std::to_string(unread.size()) + " bytes");
-    const auto end = unread.begin() + static_cast<std::ptrdiff_t>(count);
-    ByteBuffer taken{std::vector<std::uint8_t>(unread.begin(), end)};
-    unread.erase(unread.begin(), end);
+std::span<const std::uint8_t> Socket::take(std::size_t count) {
+    if (count > available()) throw EndOfData("the link holds " + std::to_string(available()) + " bytes");
+    const auto taken = std::span<const std::uint8_t>(unread).subspan(position, count);
+    position += count;
     return taken;
+}
+
+std::int32_t Socket::readInt() {
+    std::uint32_t value = 0;
+    for (const std::uint8_t byte : take(4)) value = value << 8 | byte;
+    return static_cast<std::int32_t>(value);
 }
 
 void Socket::write(std::span<const std::uint8_t> bytes) {
@@ -49,6 +55,8 @@ void Socket::look() {
     }
     const auto arrived = link->receive();
     if (!arrived.empty()) {
+        unread.erase(unread.begin(), unread.begin() + static_cast<std::ptrdiff_t>(position));
+        position = 0;
         unread.insert(unread.end(), arrived.begin(), arrived.end());
         send(Event::data);
         if (!life->isAlive || stage != Progress::open || !link) return;

@@ -1,6 +1,6 @@
 #pragma once
-#include <deque>
 #include <memory>
+#include <vector>
 
 #include "engine/ByteBuffer.h"
 #include "engine/Emitter.h"
@@ -20,11 +20,13 @@ public:
     bool isConnected() const { return stage == Progress::open; }
 
     /** What has arrived and waits to be read, while the app is inactive, too. */
-    std::size_t available() const { return unread.size(); }
-    std::int8_t readByte() { return read(1).readByte(); }
-    std::int32_t readInt() { return read(4).readInt(); }
+    std::size_t available() const { return unread.size() - position; }
+    std::int8_t readByte() { return static_cast<std::int8_t>(take(1)[0]); }
+    std::int32_t readInt();
     /** Takes so many bytes; throws EndOfData when there are fewer. */
-    ByteBuffer read(std::size_t count);
+    ByteBuffer read(std::size_t count) { return ByteBuffer(take(count)); }
+    /** The same without a copy; good until the socket is used for anything but reading. */
+    std::span<const std::uint8_t> take(std::size_t count);
 
     /** Sent on at once; what the system does not take is kept and sent later. */
     void write(std::span<const std::uint8_t> bytes);
@@ -44,7 +46,8 @@ private:
     std::unique_ptr<Watch> watch;
     Progress stage = Progress::idle;
     double deadline = 0;
-    std::deque<std::uint8_t> unread;
+    std::vector<std::uint8_t> unread;
+    std::size_t position = 0;
 };
 
 }  // namespace engine
