@@ -7,64 +7,7 @@
 
 #define NOT_YET __attribute__((weak))
 
-NOT_YET void Start::setMainClass(MainClassS*) {}
-NOT_YET void Start::dispatchResizeEvent() {}
-NOT_YET void Start::handleThisError(std::exception_ptr, const std::string&, const std::string&) noexcept {}
-
-NOT_YET void C::changeIsTableChatEnabled(bool, bool) {}
-NOT_YET void C::changeIsInviteEnabled(bool, bool) {}
-NOT_YET void C::updateServerCallForIsTableChatEnabled() {}
-NOT_YET void C::updateServerCallForIsInviteEnabled() {}
-NOT_YET void C::tellServerLanguageCode() {}
-NOT_YET void C::updateServerCallForLanguageCode(ConnectionSocket*) {}
-NOT_YET void C::loadSounds() {}
-NOT_YET void C::playSound(int) {}
-NOT_YET void C::playCardFlipSound() {}
-NOT_YET void C::playTileSound() {}
-NOT_YET void C::playTakeTileSound() {}
-NOT_YET void C::playEndTileSound() {}
-NOT_YET void C::playLevelUpChime() {}
-NOT_YET void C::playSuccessAchieved() {}
-NOT_YET void C::playStartSound() {}
-NOT_YET void C::playJoinSound() {}
-NOT_YET void C::playChatSound() {}
-NOT_YET void C::playPrivateChatSound() {}
-NOT_YET void C::kisiBilgiEkraniInfoObjectUpdate(int, const PlayerStatistics&) {}
-
-NOT_YET void LogicClass::sendPacketToHost(const Packet&) {}
 NOT_YET void LogicClass::sendLogCommon(const std::string&) {}
-NOT_YET auto LogicClass::getLastPacketReceiveTime() const -> double { return {}; }
-NOT_YET auto LogicClass::getConnectionDebugHistory() const -> std::string { return {}; }
-NOT_YET void LogicClass::onAdded() {}
-NOT_YET void LogicClass::initFacebookLogin() {}
-NOT_YET void LogicClass::initGuestLogin() {}
-NOT_YET void LogicClass::initAppleLogin() {}
-NOT_YET void LogicClass::initEmailLogin(const std::string&, const std::string&) {}
-NOT_YET void LogicClass::programiSifirla() {}
-NOT_YET void LogicClass::programiSifirla1() {}
-NOT_YET void LogicClass::programiSifirla2() {}
-NOT_YET void LogicClass::initFacebookQiv() {}
-NOT_YET void LogicClass::connectFacebook() {}
-NOT_YET void LogicClass::facebookAsamasiGecildi(const std::string&, const std::string&) {}
-NOT_YET void LogicClass::facebookQivGirisBasarisiz(const std::string&) {}
-NOT_YET void LogicClass::logoutQivFacebook() {}
-NOT_YET void LogicClass::connectApple() {}
-NOT_YET void LogicClass::appleQivSuccess(const std::string&, const std::string&, const std::string&,
-                                         const std::string&, bool) {}
-NOT_YET void LogicClass::appleQivError(const std::string&) {}
-NOT_YET void LogicClass::appleQivRevoked() {}
-NOT_YET void LogicClass::appleQivLogout() {}
-NOT_YET void LogicClass::createAndStartConnection() {}
-NOT_YET void LogicClass::connectToHostAndAddListeners() {}
-NOT_YET void LogicClass::connectionCloseDontTryToReconnect() {}
-NOT_YET void LogicClass::connectionDistrupt() {}
-NOT_YET void LogicClass::connectHandler() {}
-NOT_YET void LogicClass::closeHandler() {}
-NOT_YET void LogicClass::ioErrorHandler() {}
-NOT_YET void LogicClass::securityErrorHandler() {}
-NOT_YET void LogicClass::connectionInactivity() {}
-NOT_YET void LogicClass::baglantiKoptuEkraniniGoster(int) {}
-NOT_YET void LogicClass::updatePanelsThatConnectionAndFBDependent() {}
 NOT_YET void LogicClass::sendHalfGameJoinAnswer(bool) {}
 NOT_YET void LogicClass::sendUnrewardedRateAnswer(int) {}
 NOT_YET void LogicClass::sendRewardedRateAnswer(int) {}
@@ -75,15 +18,6 @@ NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
 NOT_YET void LogicClass::userInfoArrived() {}
 NOT_YET void LogicClass::init_inapprater() {}
-NOT_YET void LogicClass::gelenPaketiIncele(Body&) {}
-NOT_YET void LogicClass::packetID_0_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_26_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_30_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_39_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_59_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_62_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_64_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeDeleteAccount(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeRateApp(Body&) {}
 NOT_YET void LogicClass::packetID_65_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_66_Geldi(Body&) {}

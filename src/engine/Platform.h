@@ -47,6 +47,8 @@ public:
     virtual std::string versionText() const = 0;
     virtual std::string manufacturer() const { return {}; }
     virtual double dotsPerInch() const { return 96; }
+    /** The whole screen in pixels; no size where the system doesn't tell. */
+    virtual Size screenSize() const { return {}; }
     /** Two letters, as "tr". */
     virtual std::string language() const = 0;
     virtual std::string filePermission() const { return "granted"; }

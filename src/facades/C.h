@@ -87,6 +87,8 @@ public:
     static void changeIsInviteEnabled(bool enabled, bool tellServer = false);
     static void updateServerCallForIsTableChatEnabled();
     static void updateServerCallForIsInviteEnabled();
+    /** A new login: the server may never have got what was sent before. */
+    static void forgetWhatServerWasTold();
     static void tellServerLanguageCode();
     /** Through the game connection, or through the given one. */
     static void updateServerCallForLanguageCode(ConnectionSocket* connection = nullptr);

@@ -6,8 +6,10 @@
 #include "engine/ByteBuffer.h"
 #include "engine/Owner.h"
 
+class AppleSigninQiv;
 class ConnectionSocket;
 class FacebookMagneto;
+class FacebookQiv;
 class MainClassS;
 class Packet;
 class Player;
@@ -53,7 +55,10 @@ public:
     void initGuestLogin();
     void initAppleLogin();
     void initEmailLogin(const std::string& email, const std::string& password);
-    /** Back to the connection screen, and on with the saved login way, if there is one. */
+    /** A press on the connection screen. Right after a reset it waits its turn; a saved way wins over it. */
+    void loginWayPressed(int way);
+    /** Back to the connection screen, and on with the saved login way, if there is one. Does nothing while we
+     * are connected, or right after another reset. */
     void programiSifirla();
     void programiSifirla1();
     void programiSifirla2();
@@ -214,7 +219,18 @@ public:
     static inline bool currentDataShowsWeAreInTheFinals = false;
 
 private:
+    void startPressedLogin();
+    void linkSocialAccount();
+    void sendDeviceInformation();
+    void sendLogin();
+    void saveLoginForNextStart();
+
+    std::shared_ptr<FacebookQiv> facebookQiv;
+    std::shared_ptr<AppleSigninQiv> appleSignin;
     std::string emailToLogin, passwordToLogin, authCode;
+    bool isLoginWaiting = false;
+    /** The server fell silent, although the link still counts as open. */
+    bool isLinkSilent = false;
     bool wroteDisconnected = false;
     bool isAppleQivConnectionSessionLogin = false;
     bool wereWeDisconnectedHoweverFbDataExisting = false;

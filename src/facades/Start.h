@@ -1,6 +1,7 @@
 #pragma once
 #include <cmath>
 #include <exception>
+#include <memory>
 #include <string>
 
 #include "engine/Owner.h"
@@ -15,6 +16,10 @@ class MainClassS;
  */
 class Start : public engine::Owner {
 public:
+    /** Starts the program of the edition that setGameCode() has set, in the running engine. */
+    Start();
+    ~Start() override;
+
     // Exactly one is true.
     static inline bool isPisti = false;
     static inline bool isOkey = false;
@@ -35,6 +40,8 @@ public:
     static inline double paddingWidth = 0;
     static inline double paddingHeight = 0;
     static inline double backgroundScaleFactor = 0;
+    /** Fits the design area into the window as it is now. */
+    static void calculateScaleFactorNow();
 
     static bool isAndroid();
     static bool isIOS();
@@ -60,4 +67,15 @@ public:
      */
     static void handleThisError(std::exception_ptr error, const std::string& additionalMessage = {},
                                 const std::string& specialMessageInsteadOfError = {}) noexcept;
+
+private:
+    void added();
+    void stageResized();
+    void onStageActive();
+    void onStageDeactivate();
+
+    std::shared_ptr<LogicClass> session;
+    std::shared_ptr<class ErrorReports> reports;
+    bool isFirstRendoActivation = true;
+    bool sentResizeErrorOnce = false;
 };

@@ -14,6 +14,7 @@ public:
     std::string versionText() const override { return version; }
     std::string manufacturer() const override { return "Headless"; }
     double dotsPerInch() const override { return density; }
+    Size screenSize() const override { return screen; }
     std::string language() const override { return languageCode; }
     void keepAwake(bool on) override { isKeptAwake = on; }
     bool hasApplicationService() const override { return hasService; }
@@ -22,6 +23,7 @@ public:
 
     std::string version = "Linux", languageCode = "tr";
     double density = 96, topInset = 0;
+    Size screen;
     bool isKeptAwake = false, hasService = false;
     std::vector<std::string> addressesOpened;
     std::vector<DisplayMode> displayModes;

@@ -1,4 +1,0 @@
-#include "facades/LogicClass.h"
-
-LogicClass::LogicClass(MainClassS* screens) { mainClass = screens; }
-LogicClass::~LogicClass() = default;

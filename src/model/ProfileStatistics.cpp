@@ -1,0 +1,11 @@
+// Where a statistics reply goes: to the player whom the profile popup shows, and to nobody else.
+#include "facades/C.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+
+void C::kisiBilgiEkraniInfoObjectUpdate(int playerIndex, const PlayerStatistics& statistics) {
+    const auto shown = kisiBilgiEkraniInfoObject;
+    if (!shown || shown->playerIndex != playerIndex) return;
+    shown->receivedStats(statistics);
+    if (playerIndex == OurPlayer::indexNumber) OurPlayer::receivedStats(statistics);
+}

@@ -1,0 +1,37 @@
+#include "session/FacebookMagneto.h"
+
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "session/FacebookMagnetoOUR.h"
+
+FacebookMagneto::FacebookMagneto() : fmOUR(std::make_unique<FacebookMagnetoOUR>(*this)) {}
+FacebookMagneto::~FacebookMagneto() = default;
+
+void FacebookMagneto::initFM() {
+    if (!Start::isMobile()) fmOUR->initFM();
+}
+
+void FacebookMagneto::oneApiConnected(const std::string& id, const std::string& token,
+                                      const std::string& name) {
+    idd = id;
+    accessToken = token;
+    firstName = name;
+    connectionMade = true;
+    OurPlayer::facebookAccessKey = accessToken;
+    for (const auto& observer : observers) observer->facebookAsamasiGecildi(idd, firstName);
+}
+
+bool FacebookMagneto::weAreDisconnectedIfWeHaveValuesWeShouldContinue() {
+    if (!connectionMade) return false;
+    // Copies: whoever hears it may log out.
+    oneApiConnected(std::string(idd), std::string(accessToken), std::string(firstName));
+    return true;
+}
+
+void FacebookMagneto::removeSavedFacebookValuesLoggedOut() {
+    connectionMade = false;
+    idd.clear();
+    accessToken.clear();
+    firstName.clear();
+    fmOUR->forget();
+}

@@ -1,0 +1,96 @@
+// The answer to a login: who we are. From here on we stand in the lobby.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "lobby/BaglanmaEkraniS.h"
+#include "model/OurPlayer.h"
+#include "protocol/ConnectionSocket.h"
+#include "protocol/Packet.h"
+#include "settings/PersistentData.h"
+#include "texts/Storage.h"
+
+namespace {
+
+using Body = LogicClass::Body;
+
+constexpr int winsWithoutEmail = 10;
+
+void readAccount(Body& body) {
+    OurPlayer::point = std::floor(body.readDouble());
+    OurPlayer::isBOOST = body.readBoolean();
+    body.readDouble();  // unused
+    OurPlayer::timeVIP = body.readDouble();
+    OurPlayer::timeSHIELD = body.readDouble();
+    OurPlayer::isVIP = body.readBoolean();
+    OurPlayer::isShieldProtected = body.readBoolean();
+    OurPlayer::startTime = body.readDouble();
+    OurPlayer::win = body.readInt();
+    OurPlayer::lose = body.readInt();
+    OurPlayer::run = body.readInt();
+    OurPlayer::facebookName = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body));
+    OurPlayer::userFacebookID = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::isPasswordNotEmpty = body.readBoolean();
+    OurPlayer::prefersPicture = body.readByte();
+    OurPlayer::pictureIndex = body.readByte();
+    OurPlayer::updateNameWithFacebook = body.readByte();
+    OurPlayer::requestedNameStatus = body.readInt();
+    OurPlayer::timeBOOST = body.readDouble();
+    OurPlayer::facebookAccountVerified = true;
+}
+
+void readLevelAndSwitches(Body& body) {
+    OurPlayer::level = body.readShort();
+    OurPlayer::levelUpExperienceRemain = body.readShort();
+    OurPlayer::levelUpExperienceRange = body.readShort();
+    C::isTableChatEnabled = body.readBoolean();
+    C::isInviteEnabled = body.readBoolean();
+    if (body.remaining() >= sizeof(double)) OurPlayer::clubID = body.readDouble();
+}
+
+void adviseGuestToGiveEmail() {
+    const bool isReachable =
+        OurPlayer::IsFacebookIntegratedAccount() || !OurPlayer::email.value_or("").empty();
+    if (isReachable || OurPlayer::win <= winsWithoutEmail) return;
+    if (PersistentData::getGuestEmailWarningGiven() == 1) return;
+    PersistentData::setGuestEmailWarningGiven(true);
+    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Guest01"));
+}
+
+}  // namespace
+
+void LogicClass::packetID_0_Geldi(Body& body) {
+    BaglanmaEkraniS::addNewLine(Storage::getValue("Conn08"));
+    OurPlayer::indexNumber = body.readInt();
+    if (connection) connection->receivedClientIndexNumberFromThisConnection = OurPlayer::indexNumber;
+    readAccount(body);
+    if (!Start::isPisti) readLevelAndSwitches(body);
+
+    mainClass->saklaBaglanmaEkrani();
+    mainClass->gosterGirisEkrani();
+    userInfoArrived();
+    saveLoginForNextStart();
+    PersistentData::initCardTypeLoggedIn(OurPlayer::startTime);
+    updatePanelsThatConnectionAndFBDependent();
+    adviseGuestToGiveEmail();
+
+    const bool hasNeverPlayed = OurPlayer::win == 0 && OurPlayer::lose == 0 && OurPlayer::run == 0;
+    if (Start::isPisti && hasNeverPlayed && C::client_tutorial_enabled &&
+        PersistentData::getLoginAmount() <= 1)
+        mainClass->makeTutorialPanelVisible();
+    mainClass->removeLoginNotificationZone();
+    C::tellServerLanguageCode();
+    if (C::auto_direct_to_first_game && hasNeverPlayed) mainClass->makeDoYouWantToJoinYourFirstGameVisible();
+}
+
+void LogicClass::saveLoginForNextStart() {
+    PersistentData::saveCurrentlyLoggedInAs(baglanmaBicimi);
+    PersistentData::saveLastLoggedInFid(OurPlayer::facebookID);
+    if (baglanmaBicimi == loginWithEmail)
+        PersistentData::saveLastLoggedInEmail(OurPlayer::email.value_or(""));
+    if (baglanmaBicimi != loginWithApple) return;
+    PersistentData::saveLastLoggedInAppleID(OurPlayer::appleID);
+    if (!authCode.empty()) PersistentData::saveLastLoggedInRefreshToken(authCode);
+}

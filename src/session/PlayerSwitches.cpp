@@ -1,0 +1,83 @@
+// What the player switches and the server keeps: table chat, invitations, the language. It holds here at
+// once; the server hears of it a little later, and only if something is left to tell by then.
+#include "engine/Scheduler.h"
+#include "engine/Tools.h"
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "protocol/ConnectionSocket.h"
+#include "protocol/Packet.h"
+#include "settings/PersistentData.h"
+
+namespace {
+
+// Longer than the pauses below: the call that follows the last change always finds its way free.
+constexpr double switchDelay = 2, languageDelay = 6;
+
+/** What the server was told last in this login, and when. */
+struct Told {
+    const double pause;
+    int value = 0;
+    double time = 0;  // 0: nothing yet
+
+    bool isNews(int now) const {
+        return engine::Tools::getTimeInMillis() - time > pause && (time == 0 || value != now);
+    }
+    void note(int now) {
+        value = now;
+        time = engine::Tools::getTimeInMillis();
+    }
+    void forget() { time = 0; }
+};
+
+Told tableChat{1'900}, invitations{1'900}, language{5'000};
+
+void tellIfNews(Told& told, int code, bool isOn) {
+    if (!Start::logicClass || !told.isNews(isOn)) return;
+    told.note(isOn);
+    Packet packet(code);
+    packet.putByte(1);
+    packet.putByte(isOn ? 1 : 0);
+    Start::logicClass->sendPacketToHost(packet);
+}
+
+}  // namespace
+
+void C::forgetWhatServerWasTold() {
+    for (Told* told : {&tableChat, &invitations, &language}) told->forget();
+}
+
+void C::changeIsTableChatEnabled(bool enabled, bool tellServer) {
+    isTableChatEnabled = enabled;
+    if (Start::logicClass) Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::indexNumber, enabled);
+    if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsTableChatEnabled);
+}
+void C::updateServerCallForIsTableChatEnabled() {
+    tellIfNews(tableChat, packetCodeChangePlayerIsTableChatEnabled, isTableChatEnabled);
+}
+
+void C::changeIsInviteEnabled(bool enabled, bool tellServer) {
+    isInviteEnabled = enabled;
+    if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsInviteEnabled);
+}
+void C::updateServerCallForIsInviteEnabled() {
+    tellIfNews(invitations, packetCodeChangeIsInviteEnabled, isInviteEnabled);
+}
+
+void C::tellServerLanguageCode() {
+    if (language.time == 0) return updateServerCallForLanguageCode();
+    engine::afterGlobal(languageDelay, [] { updateServerCallForLanguageCode(); });
+}
+
+void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
+    const int code = PersistentData::getCurrentLanguageCode();
+    if (!language.isNews(code)) return;
+    Packet packet(packetCodeMyLanguageIsThis);
+    packet.putByte(code);
+    // A link for one question says nothing about what the game connection has told.
+    if (connection) return connection->sendPacketToHost(packet);
+    if (!Start::logicClass) return;
+    language.note(code);
+    Start::logicClass->sendPacketToHost(packet);
+}
