@@ -25,12 +25,18 @@ struct Addresses {
 class TcpLink : public Link {
 public:
     TcpLink(const std::string& host, int port) {
-        std::thread([host, port, addresses = addresses] {
+        const auto lookUp = [host, port, addresses = addresses](int flags) {
             addrinfo wanted{};
+            wanted.ai_flags = flags;
             wanted.ai_socktype = SOCK_STREAM;
             getaddrinfo(host.c_str(), std::to_string(port).c_str(), &wanted, &addresses->found);
             addresses->isReady = true;
-        }).detach();
+        };
+        lookUp(AI_NUMERICHOST);
+        if (addresses->found) return;
+        // A name may take seconds, and asks other machines.
+        addresses->isReady = false;
+        std::thread(lookUp, 0).detach();
     }
     ~TcpLink() override { drop(); }
 
