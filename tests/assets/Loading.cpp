@@ -1,6 +1,7 @@
 // The pictures of the editions: loaded in batches, and never missing when a screen asks.
 #include <gmock/gmock.h>
 
+#include <filesystem>
 #include <thread>
 
 #include "assets/Assets.h"
@@ -50,9 +51,16 @@ TEST(Loading, PistiHasBothDecksAtOnce) {
     EXPECT_TRUE(Assets::a0_1);
 }
 
-TEST(Loading, WithoutFilesTheStartGoesOn) {
-    Robot robot({.installDirectory = "/nowhere"});
+TEST(Loading, WithoutPicturesTheStartGoesOn) {
+    namespace files = std::filesystem;
+    const auto bare = files::temp_directory_path() / "masa-without-pictures";
+    const auto build = files::read_symlink("/proc/self/exe").parent_path().parent_path();
+    files::create_directories(bare / "assets");
+    if (!files::exists(bare / "assets/fonts"))
+        files::create_directory_symlink(build / "assets/fonts", bare / "assets/fonts");
+    Robot robot({.installDirectory = bare.string()});
     load(robot, Edition::gin);
     EXPECT_FALSE(Assets::bg1);
     EXPECT_TRUE(getTex(Assets::bg1));
+    files::remove_all(bare);
 }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/headless/Robot.h"
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
@@ -28,6 +29,7 @@ protected:
         OurPlayer::activeTable = table;
     }
 
+    engine::Robot robot;  // some lines come with a sound
     std::shared_ptr<Table> table = std::make_shared<Table>();
 };
 
