@@ -82,67 +82,12 @@ NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyQuest(Body&) {}
 
-NOT_YET MainClassS::MainClassS() {}
-NOT_YET auto MainClassS::panels() -> PanelSlots& { throw std::logic_error("not built yet"); }
-NOT_YET void MainClassS::makeForemostComponent(engine::Node*) {}
-NOT_YET void MainClassS::addComponent(engine::Node*) {}
-NOT_YET void MainClassS::removeComponent(engine::Node*) {}
-NOT_YET void MainClassS::makeComponentForemostIfTouchIsInBeganState(engine::Event&, engine::Node*) {}
-NOT_YET void MainClassS::loadAssets() {}
-NOT_YET void MainClassS::showLoadingScreen() {}
-NOT_YET void MainClassS::removeLoadingScreen() {}
-NOT_YET void MainClassS::setLoadingScreenBarValue(double) {}
-NOT_YET void MainClassS::tumEkranReferanslariniEkle() {}
-NOT_YET void MainClassS::languageChangeReaddMainScreens() {}
-NOT_YET void MainClassS::disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects() {}
-NOT_YET auto MainClassS::getBaglanmaEkrani() -> Ref<BaglanmaEkraniS> { return {}; }
-NOT_YET auto MainClassS::getGirisEkrani() -> Ref<GirisEkraniS> { return {}; }
 NOT_YET auto MainClassS::getGirisEkraniUpperLayer() -> Ref<GirisEkraniUpperLayer> { return {}; }
 NOT_YET auto MainClassS::getSaloonEkrani() -> Ref<SaloonEkraniS> { return {}; }
 NOT_YET auto MainClassS::getMasaEkrani() -> Ref<MasaEkraniS> { return {}; }
 NOT_YET auto MainClassS::getMasaDavetEkrani() -> Ref<MasaDavetEkraniS> { return {}; }
 NOT_YET auto MainClassS::getUstBilgiEkrani() -> Ref<UstBilgiEkraniS> { return {}; }
 NOT_YET auto MainClassS::getUstPanel() -> Ref<UstPanelS> { return {}; }
-NOT_YET void MainClassS::gosterBaglanmaEkrani() {}
-NOT_YET void MainClassS::saklaBaglanmaEkrani() {}
-NOT_YET void MainClassS::gosterGirisEkrani() {}
-NOT_YET void MainClassS::saklaGirisEkrani() {}
-NOT_YET void MainClassS::gosterSaloonEkrani() {}
-NOT_YET void MainClassS::saklaSaloonEkrani() {}
-NOT_YET void MainClassS::gosterMasaEkrani() {}
-NOT_YET void MainClassS::saklaMasaEkrani() {}
-NOT_YET void MainClassS::makeUstBilgiEkraniVisible() {}
-NOT_YET void MainClassS::makeUstBilgiEkraniInvisible() {}
-NOT_YET void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string&, bool) {}
-NOT_YET void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>&) {}
-NOT_YET void MainClassS::makeNotificationZoneVisible(const std::string&) {}
-NOT_YET void MainClassS::removeNotificationZone() {}
-NOT_YET void MainClassS::makeLoginNotificationZoneVisible(const std::string&) {}
-NOT_YET void MainClassS::removeLoginNotificationZone() {}
-NOT_YET void MainClassS::makeScreenBottomBlackMakerVisible() {}
-NOT_YET void MainClassS::makeScreenBorderShowerVisible() {}
-NOT_YET void MainClassS::removeScreenBorderShower() {}
-NOT_YET void MainClassS::makeDoYouWantToExitPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToLogoutFBPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToLogoutPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantNewPasswordPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToDeleteAccountPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToDeleteAccountPanelAreYouSureVisible() {}
-NOT_YET void MainClassS::makeDoYouLikeTheAppPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToRatePanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToRateWithRewardPanelVisible(int) {}
-NOT_YET void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToJoinHalfGamePanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToJoinYourFirstGameVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToLeaveGamePanelVisible() {}
-NOT_YET void MainClassS::removeDoYouWantToLeaveGamePanel() {}
-NOT_YET void MainClassS::makeDoYouWantToGoDoublePanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToDisableChatPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord&,
-                                                                 const Ref<PrivateChatPanelS>&) {}
-NOT_YET void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord&) {}
-NOT_YET void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {}
-NOT_YET void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool) {}
 NOT_YET void MainClassS::requestPasswordReset() {}
 NOT_YET void MainClassS::playRewardedAd() {}
 NOT_YET void MainClassS::startFirstGame() {}
@@ -153,13 +98,6 @@ NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
-NOT_YET auto MainClassS::newBaglanmaEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newGirisEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newGirisEkraniUpperLayer() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newSaloonEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newMasaEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newUstBilgiEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>&) -> Ref<MainScreen> { return {}; }
 NOT_YET void MainClassS::removeTreasureButton() {}
 NOT_YET void MainClassS::removeClubsButton() {}
 NOT_YET void MainClassS::makeQuickGamePanelVisible(bool, bool) {}
@@ -190,8 +128,6 @@ NOT_YET void MainClassS::tableInviterPanelPlayerStatusChange(const PlayerRecord&
 NOT_YET void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord&) {}
 NOT_YET void MainClassS::addATableInviteViewPanel(const TableRecord&) {}
 NOT_YET void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>&) {}
-NOT_YET void MainClassS::removeAllInviteViewPanels() {}
-NOT_YET void MainClassS::makeOldestInviteViewPanelVisible() {}
 NOT_YET void MainClassS::tableInviteViewUpdateTable(const TableRecord&) {}
 NOT_YET void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding&) {}
 NOT_YET void MainClassS::removeGameEndingPanel() {}
@@ -274,7 +210,6 @@ NOT_YET void MainClassS::makeLevelUpPanelVisible(const std::string&, const std::
 NOT_YET void MainClassS::removeLevelUpPanel() {}
 NOT_YET void MainClassS::showLeagueFinalizedPanel() {}
 NOT_YET void MainClassS::removeLeagueFinalizedPanel(const Ref<LeagueFinalizedPanel>&) {}
-NOT_YET void MainClassS::showLevelUpPanelOrLeagueFinalizedPanelIfInvisible() {}
 NOT_YET void MainClassS::makeTournamentPanelVisible() {}
 NOT_YET void MainClassS::removeTournamentPanel() {}
 NOT_YET void MainClassS::refreshTournamentPanel() {}
@@ -284,9 +219,6 @@ NOT_YET void MainClassS::tournamentPanelPlayerLeft(int) {}
 NOT_YET void MainClassS::tournamentPanelChatMessageArrived(int, const std::string&) {}
 NOT_YET void MainClassS::tournamentPanelChatStatusArrived() {}
 NOT_YET void MainClassS::makeTournamentResultsPanelVisible(const TournamentReport&, bool, bool) {}
-NOT_YET void MainClassS::makeCurrentTournamentResultsPanelVisible() {}
-NOT_YET void MainClassS::makeTournamentResultsPanelInvisible() {}
-NOT_YET auto MainClassS::isTournamentResultsPanelVisible() -> bool { return {}; }
 NOT_YET auto MainClassS::isTournamentResultsPanelShowingOurTablesTournament() -> bool { return {}; }
 NOT_YET void MainClassS::makeLevelProgressPanelVisible(bool, bool) {}
 NOT_YET void MainClassS::removeLevelProgressPanel() {}
@@ -324,3 +256,8 @@ NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardGoldData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardChampionsData() {}
+NOT_YET auto MainClassS::newGirisEkraniUpperLayer() -> Ref<MainScreen> { return {}; }
+NOT_YET auto MainClassS::newSaloonEkrani() -> Ref<MainScreen> { return {}; }
+NOT_YET auto MainClassS::newMasaEkrani() -> Ref<MainScreen> { return {}; }
+NOT_YET auto MainClassS::newUstBilgiEkrani() -> Ref<MainScreen> { return {}; }
+NOT_YET auto MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>&) -> Ref<MainScreen> { return {}; }
