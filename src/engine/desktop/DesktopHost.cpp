@@ -31,7 +31,9 @@ public:
     }
     std::string language() const override {
         for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
-            if (const char* value = std::getenv(name); value && std::strlen(value) >= 2) return {value, 2};
+            if (const char* value = std::getenv(name);
+                value && std::isalpha(value[0]) && std::isalpha(value[1]))
+                return {value, 2};  // "C.UTF-8" names none
         return "en";
     }
     void keepAwake(bool on) override { on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
