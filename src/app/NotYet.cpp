@@ -25,7 +25,6 @@ NOT_YET void LogicClass::arrived_packetCodeHalfGame(Body&) {}
 NOT_YET void LogicClass::packetID_3_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_4_Geldi(Body&, bool, int) {}
 NOT_YET void LogicClass::packetID_5_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_6_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_8_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_9_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_10_Geldi(Body&, bool, int) {}

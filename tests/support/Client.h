@@ -3,6 +3,7 @@
 
 #include <thread>
 
+#include "engine/Label.h"
 #include "engine/headless/Robot.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -73,8 +74,16 @@ public:
 
     // What they see
     bool sees(const std::string& text) { return theRobot.sees(text); }
+    /** Whether any shown text contains that. */
+    bool reads(const std::string& part) {
+        return std::ranges::any_of(theRobot.all<engine::Label>(), [&](const engine::Label* label) {
+            return label->text().find(part) != std::string::npos;
+        });
+    }
     bool isSignedIn() const { return OurPlayer::indexNumber != -1 && !Start::logicClass->disconnected; }
 
+    /** The server's number for us. */
+    int index() const { return OurPlayer::indexNumber; }
     std::vector<std::string> takeErrors() { return std::exchange(errors, {}); }
     server::Server& server() { return theServer; }
     engine::Robot& robot() { return theRobot; }

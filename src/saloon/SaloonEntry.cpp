@@ -1,0 +1,55 @@
+// The server lets us into a saloon.
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "protocol/Packet.h"
+
+namespace {
+
+struct Entry {
+    int saloon = 0, requiredGold = 0;
+    std::string turkishName, englishName;
+    bool isPrivateQuickGame = false, hasPot = false;
+    int highestStake = 0, stakeSteps = 10;
+};
+
+Entry read(LogicClass::Body& body) {
+    Entry entry;
+    entry.saloon = body.readInt();
+    entry.requiredGold = body.readInt();
+    entry.turkishName = Packet::readUTFStringWithShortInformer(body);
+    entry.isPrivateQuickGame = body.readBoolean();
+    entry.englishName = Packet::readUTFStringWithShortInformer(body);
+    // Older servers end here, or after any of these.
+    entry.hasPot = body.remaining() > 0 && body.readBoolean();
+    entry.highestStake = static_cast<int>(
+        std::min<std::int64_t>(2 * std::int64_t(entry.requiredGold), std::numeric_limits<int>::max()));
+    if (body.remaining() >= 4) entry.highestStake = body.readInt();
+    if (body.remaining() >= 1) entry.stakeSteps = body.readByte();
+    return entry;
+}
+
+}  // namespace
+
+void LogicClass::packetID_6_Geldi(Body& body) {
+    const Entry entry = read(body);
+    const bool tellsPrice = Start::isPisti && entry.requiredGold > 0;
+    const std::string price = tellsPrice ? " (" + std::to_string(entry.requiredGold) + ")" : "";
+
+    OurPlayer::activeSaloonID = entry.saloon;
+    OurPlayer::saloonRequiredPoint = entry.requiredGold;
+    OurPlayer::activeSaloonName = entry.turkishName + price;
+    OurPlayer::activeSaloonNameEn = entry.englishName + price;
+    OurPlayer::clearPlayersOfSaloon();
+    OurPlayer::clearTablesOfSaloon();
+    OurPlayer::isPrivateQuickGameSaloon = entry.isPrivateQuickGame;
+    OurPlayer::isPotSaloon = entry.hasPot;
+    OurPlayer::goldAmountMax = entry.highestStake;
+    OurPlayer::goldSliderSliceAmount = entry.stakeSteps;
+
+    // From a private quick game's saloon players go straight to their table.
+    if (!Start::isPisti && entry.isPrivateQuickGame) return;
+    mainClass->saklaGirisEkrani();
+    mainClass->gosterSaloonEkrani();
+}
