@@ -17,8 +17,8 @@ using engine::Size;
 
 namespace {
 
-/** What the text field of a packet can carry. */
-constexpr std::size_t longestText = 65'535;
+/** Longer ones count as negative where a text's length is read with its sign. */
+constexpr std::size_t longestText = 32'767;
 
 /** The shortest digits that mean this number. */
 std::string digits(double number) { return std::isnan(number) ? "NaN" : fmt::format("{}", number); }

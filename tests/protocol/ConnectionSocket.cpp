@@ -4,6 +4,8 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <random>
+
 #include "engine/headless/Robot.h"
 #include "facades/C.h"
 #include "facades/Start.h"
@@ -280,4 +282,30 @@ TEST_F(Connection, KeepsTheLastEightyPacketsForReports) {
     EXPECT_THAT(text, StartsWith("\nConnectionPacketHistory***:\n\n0 code:14 length:3 paketIndex:6 "
                                  "paketReceivedIndex:0\n1 code:14"));
     EXPECT_THAT(text, HasSubstr("\n79 code:14 length:3 paketIndex:85 paketReceivedIndex:0\n hrc"));
+}
+
+TEST_F(Connection, FollowsNoStreamIntoNonsense) {
+    std::mt19937 random{1};
+    for (int round = 0; round < 3000; ++round) {
+        ConnectionSocket other;
+        other.connectToHost("127.0.0.1", 1);
+        Bytes stream;
+        for (int frame = 0; frame < 4; ++frame)
+            for (const auto byte : Bytes(Frame{int(random() % 256), frame, 0, Bytes(random() % 20)}))
+                stream.push_back(byte);
+        for (int change = 0; change < 3; ++change)
+            stream[random() % stream.size()] = static_cast<std::uint8_t>(random());
+        while (!stream.empty()) {
+            const auto piece = stream.begin() + static_cast<std::ptrdiff_t>(
+                                                    1 + random() % std::min<std::size_t>(stream.size(), 30));
+            server().send(Bytes(stream.begin(), piece));
+            stream.erase(stream.begin(), piece);
+        }
+        robot.advance(0.1);
+    }
+    C::client_dc_related_hrc_enabled = true;
+    connect();
+    server().send(Frame{14, 1});
+    robot.frame();
+    EXPECT_THAT(heard, ElementsAre("14"));
 }

@@ -1,0 +1,49 @@
+// How many small packets a second come through the connection's reader, up to the session's packet table.
+#include <benchmark/benchmark.h>
+
+#include "engine/headless/Robot.h"
+#include "facades/LogicClass.h"
+#include "protocol/ConnectionSocket.h"
+
+namespace {
+
+constexpr int packetsAtOnce = 50'000;
+
+/** A server's pings and table news, as they arrive in one piece. */
+std::vector<std::uint8_t> burst() {
+    engine::ByteBuffer frames;
+    for (int index = 1; index <= packetsAtOnce; ++index) {
+        frames.writeByte(-1);  // a code that nobody hears
+        frames.writeInt(index);
+        frames.writeInt(0);
+        frames.writeInt(6);
+        frames.writeInt(0x583C0001);
+        frames.writeShort(20);
+    }
+    return {frames.all().begin(), frames.all().end()};
+}
+
+void smallPackets(benchmark::State& state) {
+    engine::Robot robot;
+    LogicClass session(nullptr);
+    const engine::Owner listener;
+    ConnectionSocket connection;
+    connection.on(ByteAktarmaEvent::BYTEE, &listener, [&session](engine::Event& event) {
+        session.gelenPaketiIncele(*event.as<ByteAktarmaEvent>().aktarilacakBytelar);
+    });
+    connection.connectToHost("127.0.0.1", 1);
+    robot.frame();
+    const auto bytes = burst();
+    for ([[maybe_unused]] auto pass : state) {
+        state.PauseTiming();
+        robot.network().last().send(bytes);
+        state.ResumeTiming();
+        robot.frame();
+    }
+    state.SetItemsProcessed(state.iterations() * packetsAtOnce);
+}
+BENCHMARK(smallPackets);
+
+}  // namespace
+
+BENCHMARK_MAIN();

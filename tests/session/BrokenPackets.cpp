@@ -1,0 +1,96 @@
+// Whatever a broken or hostile server sends, the client lives on. Recorded packets are changed at random and
+// read by the real client. MASA_SEED and MASA_ROUNDS try others, and more.
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "session/RecordedPackets.h"
+#include "support/Client.h"
+#include "ui/UyariMesajiEkraniS.h"
+
+using server::Bytes;
+
+namespace {
+
+unsigned setting(const char* name, unsigned otherwise) {
+    const char* value = std::getenv(name);
+    return value ? static_cast<unsigned>(std::stoul(value)) : otherwise;
+}
+
+class Spoiler {
+public:
+    explicit Spoiler(unsigned seed) : random(seed) {}
+
+    std::size_t below(std::size_t end) { return end == 0 ? 0 : random() % end; }
+
+    Bytes spoil(Bytes body) {
+        for (std::size_t changes = below(5); changes > 0; --changes) change(body);
+        return body;
+    }
+
+private:
+    void change(Bytes& body) {
+        const std::size_t place = below(body.size() + 1);
+        const auto at = body.begin() + static_cast<std::ptrdiff_t>(place);
+        switch (below(5)) {
+            case 0:
+                body.resize(place);
+                break;
+            case 1:
+                body.insert(at, below(40), unusual());
+                break;
+            case 2:  // a part twice, as when a list is longer than it says
+            {
+                const Bytes part(body.begin(), at);
+                body.insert(body.end(), part.begin(), part.end());
+                break;
+            }
+            default:
+                if (place < body.size()) *at = unusual();
+        }
+    }
+    /** Counts, seats and lengths go wrong at the ends of their ranges. */
+    std::uint8_t unusual() {
+        constexpr std::uint8_t ends[] = {0, 1, 4, 0x7F, 0x80, 0xFF};
+        return below(3) == 0 ? static_cast<std::uint8_t>(random()) : ends[below(std::size(ends))];
+    }
+
+    std::mt19937 random;
+};
+
+void receive(int code, const Bytes& body) {
+    engine::ByteBuffer packet;
+    packet.writeByte(code);
+    packet.writeInt(static_cast<int>(body.size()));
+    packet.writeBytes(body);
+    Start::logicClass->gelenPaketiIncele(packet);
+}
+
+}  // namespace
+
+void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
+
+class BrokenPackets : public testing::TestWithParam<Edition> {};
+
+TEST_P(BrokenPackets, HurtNobody) {
+    Client client{GetParam()};
+    client.signsInAsGuest();
+    const unsigned seed = setting("MASA_SEED", 1), rounds = setting("MASA_ROUNDS", 20'000);
+    Spoiler spoiler(seed);
+    for (unsigned round = 0; round < rounds; ++round) {
+        const RecordedPacket& packet = recordedPackets[spoiler.below(std::size(recordedPackets))];
+        receive(packet.code, spoiler.spoil(server::fromHex(packet.body)));
+        if (round % 20 != 0) continue;
+        client.robot().frame();
+        for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them
+            LogicClass::mainClass->removeWarningPanel(box);
+    }
+    // What it still does: read a whole packet, and show it.
+    receive(14, server::Message{14}.text("still here").flag(false).body);
+    client.waits(0.1);
+    EXPECT_TRUE(client.reads("still here"));
+    client.takeErrors();
+}
+INSTANTIATE_TEST_SUITE_P(, BrokenPackets,
+                         testing::Values(Edition::pisti, Edition::okey, Edition::yuzbir, Edition::rummy,
+                                         Edition::gin));
