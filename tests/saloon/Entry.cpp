@@ -30,7 +30,7 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
     EXPECT_FALSE(OurPlayer::isPotSaloon);
     EXPECT_EQ(OurPlayer::goldAmountMax, 1000);
     EXPECT_EQ(OurPlayer::goldSliderSliceAmount, 10);
-    EXPECT_FALSE(client.reads("Misafir 1")) << "the lobby is left";
+    EXPECT_FALSE(client.isInTheLobby());
 
     enter(saloon().flag(true).int32(7000));
     EXPECT_TRUE(OurPlayer::isPotSaloon);
@@ -45,6 +45,6 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
 TEST_P(SaloonEntry, APrivateQuickGameLeavesTheScreensAlone) {
     client.signsInAsGuest();
     enter(saloon(true));
-    EXPECT_EQ(client.reads("Misafir 1"), !Start::isPisti);
+    EXPECT_EQ(client.isInTheLobby(), !Start::isPisti);
 }
 INSTANTIATE_TEST_SUITE_P(, SaloonEntry, testing::Values(Edition::okey, Edition::pisti));

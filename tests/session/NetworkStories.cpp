@@ -14,7 +14,7 @@ protected:
     void expectDisconnected(const std::string& words) {
         EXPECT_TRUE(client.reads(words)) << client.robot().dump();
         EXPECT_TRUE(Start::logicClass->disconnected);
-        EXPECT_FALSE(client.reads("Misafir 1")) << "the lobby is hidden";
+        EXPECT_FALSE(client.isInTheLobby());
     }
     void reconnect() { client.taps("Yeniden Bağlan").arrivesInTheLobby(); }
 
@@ -27,7 +27,7 @@ TEST_F(NetworkStories, ADropIsNotNoticed) {
     client.signsInAsGuest();
     client.server().drop(client.index());
     client.waits(5);
-    EXPECT_TRUE(client.reads("Misafir 1"));
+    EXPECT_TRUE(client.isInTheLobby());
     EXPECT_FALSE(Start::logicClass->disconnectedOnce);
 }
 

@@ -80,8 +80,8 @@ TEST_F(Reports, APacketThatEndsEarlyIsReportedAndForgotten) {
     client.taps("Misafir Olarak Bağlan").waits(3);
     EXPECT_THAT(texts, ElementsAre(HasSubstr("EndOfData")));
     EXPECT_THAT(client.takeErrors(), SizeIs(1));
-    EXPECT_TRUE(client.reads("Bağlantı başarılı.")) << "but there is no lobby";
-    EXPECT_FALSE(client.reads("Misafir 1"));
+    EXPECT_TRUE(client.reads("Bağlantı başarılı."));
+    EXPECT_FALSE(client.isInTheLobby());
 
     client.server().send(server::Server::latest, server::Message{14}.text("still here"));
     client.waits(0.2);

@@ -36,7 +36,7 @@ std::string login(Client& client) {
 TEST(SigningIn, AGuestIsInTheLobbyAfterOneTap) {
     Client client{Edition::okey};
     client.signsInAsGuest();
-    EXPECT_TRUE(client.sees("Misafir 1\n10.000"));
+    EXPECT_TRUE(client.isInTheLobby());
     EXPECT_EQ(PersistentData::getCurrentlyLoggedInAs(), LogicClass::loginWithGuest);
 }
 
