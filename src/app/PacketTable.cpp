@@ -1,4 +1,5 @@
-// Everything that the server can say, and who hears it. A code that isn't here changes nothing.
+// Everything that the server can say, and who hears it. A code that isn't here changes nothing; a packet that
+// a screen reads by itself gets its row with the screen.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"

@@ -13,8 +13,6 @@
 #include "session/CrashReports.h"
 #include "settings/PersistentData.h"
 
-using engine::Size;
-
 namespace {
 
 /** Longer ones count as negative where a text's length is read with its sign. */
@@ -39,38 +37,35 @@ std::string describe(const std::exception_ptr& error) {
     return fmt::format("{}: {}{}{}{}null", it.type, it.message, number, it.message, it.type);
 }
 
-std::string describe(const std::optional<StageFit>& fit) {
+std::string describe(const std::optional<StageFit>& known) {
     using Value = std::optional<double>;
-    const auto of = [&fit](auto member) { return fit ? Value((*fit).*member) : Value(); };
-    const auto step = [&fit](auto member) { return fit ? (*fit).*member : Value(); };
-    const auto side = [&fit](Size StageFit::*size, double Size::*length) {
-        return fit ? Value(((*fit).*size).*length) : Value();
-    };
-    const auto orZero = [](Value value) { return value.value_or(0); };
-    // The stage is always what was calculated: the difference exists for whoever reads the reports.
-    const Value difference = fit && fit->smallerRatio ? Value(0) : Value();
+    const StageFit fit = known.value_or(StageFit({}));
+    const auto orZero = [&known](double value) { return known ? value : 0; };
+    const auto orNothing = [&known](double value) { return known ? Value(value) : Value(); };
+    // The stage is always what was calculated; the lines stay for whoever compares reports.
+    const Value difference = fit.smallerRatio ? orNothing(0) : Value();
 
     const std::pair<const char*, Value> values[] = {
-        {"fullScreenWidth", orZero(side(&StageFit::fullScreen, &Size::width))},
-        {"fullScreenHeight", orZero(side(&StageFit::fullScreen, &Size::height))},
-        {"stageWidth", orZero(side(&StageFit::stage, &Size::width))},
-        {"stageHeight", orZero(side(&StageFit::stage, &Size::height))},
-        {"realCalculatedWidth", orZero(side(&StageFit::realStage, &Size::width))},
-        {"realCalculatedHeight", orZero(side(&StageFit::realStage, &Size::height))},
-        {"realfullScreenWidth", side(&StageFit::realFullScreen, &Size::width)},
-        {"realfullScreenHeight", side(&StageFit::realFullScreen, &Size::height)},
-        {"realStageWidth", side(&StageFit::realStage, &Size::width)},
-        {"realStageHeight", side(&StageFit::realStage, &Size::height)},
+        {"fullScreenWidth", orZero(fit.fullScreen.width)},
+        {"fullScreenHeight", orZero(fit.fullScreen.height)},
+        {"stageWidth", orZero(fit.stage.width)},
+        {"stageHeight", orZero(fit.stage.height)},
+        {"realCalculatedWidth", orZero(fit.realStage.width)},
+        {"realCalculatedHeight", orZero(fit.realStage.height)},
+        {"realfullScreenWidth", orNothing(fit.realFullScreen.width)},
+        {"realfullScreenHeight", orNothing(fit.realFullScreen.height)},
+        {"realStageWidth", orNothing(fit.realStage.width)},
+        {"realStageHeight", orNothing(fit.realStage.height)},
         {"diffhhhhh", difference},
         {"diffwwwww", difference},
-        {"ratioWidthFixed", step(&StageFit::ratioWidth)},
-        {"ratioHeightFixed", step(&StageFit::ratioHeight)},
-        {"smallerRatio", step(&StageFit::smallerRatio)},
+        {"ratioWidthFixed", known ? fit.ratioWidth : Value()},
+        {"ratioHeightFixed", known ? fit.ratioHeight : Value()},
+        {"smallerRatio", known ? fit.smallerRatio : Value()},
         {"paddingWidth", Start::paddingWidth},
         {"paddingHeight", Start::paddingHeight},
         {"backgroundScaleFactor", Start::backgroundScaleFactor},
         {"scaleFactor", Start::scaleFactor},
-        {"dpi", orZero(of(&StageFit::dotsPerInch))},
+        {"dpi", orZero(fit.dotsPerInch)},
     };
     std::string text;
     for (const auto& [label, value] : values) text += fmt::format("\n{}:{}", label, digits(value));

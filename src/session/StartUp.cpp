@@ -54,6 +54,7 @@ Start::Start() : reports(std::make_shared<ErrorReports>()) {
 }
 
 Start::~Start() {
+    runtime().stage().root().disposeChildren();  // while the session is there: a screen may need it to leave
     logicClass = nullptr;
     starterClass = nullptr;
 }

@@ -80,6 +80,18 @@ TEST_F(NetworkStories, TheServerRefusesToResume) {
     EXPECT_TRUE(C::client_dc_related_hrc_enabled) << "the new login may resume again";
 }
 
+TEST_F(NetworkStories, ThePlayerWasAway) {
+    client.signsInAsGuest();
+    client.server().send(client.index(), server::Message{122});
+    client.waits(1);
+    expectDisconnected("Bağlantı kesildi. Hata kodu:5");
+    client.taps("Yeniden Bağlan").waits(3);
+    EXPECT_FALSE(client.isSignedIn()) << "the server has yet to close the link";
+    client.server().session(server::Server::latest).end();
+    client.waits(4);
+    reconnect();
+}
+
 TEST_F(NetworkStories, TheClientIsTooOld) {
     C::releaseVersion = 1;
     client.taps("Misafir Olarak Bağlan").waits(15);

@@ -104,6 +104,37 @@ TEST(Resets, WaitTheirTurnWhenPressedAndAreDroppedOtherwise) {
     EXPECT_THAT(login(client), HasSubstr("way=2"));
 }
 
+TEST(Resets, LeaveNoLinkBehind) {
+    engine::Robot robot;
+    Start::setGameCode(Edition::pisti);
+    const Start start;
+    robot.advanceUntil([] { return Start::logicClass != nullptr; }, "the start");
+    robot.network().acceptsAtOnce = false;
+    for (int press = 0; press < 2; ++press) {
+        Start::logicClass->initGuestLogin();
+        robot.advance(3);
+    }
+    ASSERT_EQ(robot.network().peers.size(), 2u);
+    EXPECT_TRUE(robot.network().peers.front()->isDropped) << "it might still come up, beside the new login";
+    EXPECT_FALSE(robot.network().last().isDropped);
+}
+
+TEST(SigningIn, GuestsWithMuchToLoseAreAdvisedOnce) {
+    Client client{Edition::okey};
+    client.signsInAsGuest();
+    const auto signInAgain = [&client](int wins) {
+        client.server().player(client.index()).wins = wins;
+        client.server().faults().refusedHandshakes = 1;
+        client.server().drop(client.index());
+        client.waits(5).taps("Yeniden Bağlan").arrivesInTheLobby();
+        return client.reads("bir e-posta adresi eklemenizi");
+    };
+    EXPECT_FALSE(signInAgain(10));
+    EXPECT_TRUE(signInAgain(11));
+    client.taps("Tamam");
+    EXPECT_FALSE(signInAgain(12));
+}
+
 // The social network ---------------------------------------------------------------------------------------
 
 namespace {
