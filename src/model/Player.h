@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "model/PlayerPicture.h"
 #include "model/PlayerStatistics.h"
 
 /** Anybody whom the client meets. Two records are the same player only if they are the same object. */
@@ -56,6 +57,8 @@ public:
      * friends'. */
     bool canShowPicture() const;
     void makeCanShowProfileTrue() { canShowProfileTrueMaker = true; }
+    /** Kept with the player, so that a list loads each picture once, however its rows are reused. */
+    LentPictures lentPictures;
 
     std::string getInGameText() const;
     /** "5.3.2019", in local time. */

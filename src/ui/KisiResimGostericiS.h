@@ -1,0 +1,42 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "facades/Vocabulary.h"
+#include "model/PlayerPicture.h"
+
+class Player;
+
+/** A player's face: the picture of the player's own, or one of the built-in avatars. */
+class KisiResimGostericiS : public Control {
+public:
+    static constexpr auto avatarSizeSquare = PlayerPicture::Size::square;
+    static constexpr auto avatarSizeNormal = PlayerPicture::Size::normal;
+
+    /** Pixels. An individual view loads by itself; the others, rows of lists, borrow the player's picture. */
+    KisiResimGostericiS(double width, double height, bool individual);
+
+    /** Nobody hides the view. */
+    void loadPlayerAvatar(const std::shared_ptr<Player>& player, PlayerPicture::Size size,
+                          bool secondLoader = false);
+    void addBlackBackground(double alpha = 1);
+    /** Cuts the corners. */
+    void addRoundishMask();
+
+protected:
+    void draw() override;
+    void onDispose() override;
+
+private:
+    void showBuiltIn(int index);
+    /** A borrowed picture goes back to its player. */
+    void giveBack();
+
+    bool isIndividual;
+    Ref<PlayerPicture> picture;
+    Ref<Image> avatarImage;
+    int loadedAvatarIndex = -1;
+    /** Kept alive, and with it the borrowed picture. */
+    std::shared_ptr<Player> lastLoadedImageForPlayer;
+    Ref<Canvas> roundishMask;
+};
