@@ -48,9 +48,9 @@ public:
     /** What a bar that shrinks to the left still covers, after that share of its way. */
     static void getMaskRectangle(Canvas& canvas, double ratio, double width, double height, Color color,
                                  double alpha = 1, bool clear = true);
-    /** The box with its corners cut. */
+    /** The box with its corners cut, by that share of its width. */
     static void getMaskForRoundishSegment(Canvas& canvas, double width, double height, Color color,
-                                          double alpha = 1, bool clear = true);
+                                          double alpha = 1, bool clear = true, double cutShare = 1.0 / 6);
 };
 
 }  // namespace engine

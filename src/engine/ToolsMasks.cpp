@@ -47,9 +47,9 @@ void Tools::getMaskRectangle(Canvas& canvas, double ratio, double width, double 
 }
 
 void Tools::getMaskForRoundishSegment(Canvas& canvas, double width, double height, Color color, double alpha,
-                                      bool clear) {
+                                      bool clear, double cutShare) {
     begin(canvas, color, alpha, clear);
-    const double cut = width / 6;
+    const double cut = width * cutShare;
     const std::array<Point, 8> outline{{{cut, 0},
                                         {width - cut, 0},
                                         {width, cut},

@@ -140,6 +140,14 @@ public:
     bool goDoubleEnabled = false;
     std::vector<Tile> playerTiles;
 
+    // Gin and Rummy, by seat, as the server counts
+    Seats<int> handCardAmounts{-1};
+    Seats<int> totalPoints;
+    /** The cards in that player's hand; -1 while unknown, 0 for somebody who isn't here. */
+    int getCardAmountOfPlayer(const Player& player) const;
+    /** The running total of the player, or of the team. */
+    int getTotalPointOfPlayer(const Player& player) const;
+
     /** The server's status byte: 16 is a running game, else one bit for each ready seat. */
     void setGameStartStatus(int status);
     void newGameStartingNow();
@@ -192,5 +200,7 @@ public:
     static std::string produceSpecialPointString(int pistiPoints, int cardPoints);
 
 private:
+    int seatOfAccount(const Player& player) const;
+
     bool hasRequestedName = false, hasObtainedName = false;
 };

@@ -31,6 +31,23 @@ int Table::SearchPlayerInTablePlayers(int playerIndex) const {
     return -1;
 }
 
+int Table::seatOfAccount(const Player& player) const {
+    for (int seat = 0; seat < seatCount(); ++seat)
+        if (arrayPlayers[seat] && arrayPlayers[seat]->facebookID == player.facebookID) return seat;
+    return -1;
+}
+
+int Table::getCardAmountOfPlayer(const Player& player) const {
+    const int seat = seatOfAccount(player);
+    return seat < 0 ? 0 : handCardAmounts[seat];
+}
+
+int Table::getTotalPointOfPlayer(const Player& player) const {
+    const int seat = seatOfAccount(player);
+    if (seat < 0) return 0;
+    return totalPoints[seat] + (esliMi ? totalPoints[(seat + 2) % Seats<int>::count] : 0);
+}
+
 bool Table::isSeatFilledByPlayerOrBot(int seat) const {
     return arrayPlayers[seat] || (gameStarted && isPlayerBot[seat] != -1);
 }

@@ -61,13 +61,14 @@ void KisiResimGostericiS::loadPlayerAvatar(const std::shared_ptr<Player>& player
 }
 
 void KisiResimGostericiS::addBlackBackground(double alpha) {
-    const auto ground = addAt(make<Image>(getTex(Assets::pureBlack)), 0);
-    ground->resizeTo({ownWidth(), ownHeight()});
-    ground->setAlpha(alpha);
+    if (!blackBackground) blackBackground = addAt(make<Image>(getTex(Assets::pureBlack)), 0);
+    blackBackground->setAlpha(alpha);
+    invalidate();
 }
 
-void KisiResimGostericiS::addRoundishMask() {
+void KisiResimGostericiS::addRoundishMask(double cutShare) {
     if (roundishMask) return;
+    maskCut = cutShare;
     roundishMask = make<Canvas>();
     setMask(roundishMask);
     invalidate();
@@ -75,9 +76,12 @@ void KisiResimGostericiS::addRoundishMask() {
 
 void KisiResimGostericiS::draw() {
     const Size size{ownWidth(), ownHeight()};
+    if (blackBackground) blackBackground->resizeTo(size);
     if (picture) picture->resizeTo(size);
     if (avatarImage) avatarImage->resizeTo(size);
-    if (roundishMask) Tools::getMaskForRoundishSegment(*roundishMask, size.width, size.height, engine::black);
+    if (roundishMask)
+        Tools::getMaskForRoundishSegment(*roundishMask, size.width, size.height, engine::black, 1, true,
+                                         maskCut);
 }
 
 void KisiResimGostericiS::onDispose() {

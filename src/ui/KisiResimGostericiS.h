@@ -20,8 +20,10 @@ public:
     void loadPlayerAvatar(const std::shared_ptr<Player>& player, PlayerPicture::Size size,
                           bool secondLoader = false);
     void addBlackBackground(double alpha = 1);
-    /** Cuts the corners. */
-    void addRoundishMask();
+    /** Cuts the corners, by that share of the width: a frame hides what is left of them, else an octagon is
+     * even. */
+    static constexpr double cornersBehindFrame = 1.0 / 6, octagon = 0.293;
+    void addRoundishMask(double cutShare = cornersBehindFrame);
 
 protected:
     void draw() override;
@@ -34,9 +36,10 @@ private:
 
     bool isIndividual;
     Ref<PlayerPicture> picture;
-    Ref<Image> avatarImage;
+    Ref<Image> avatarImage, blackBackground;
     int loadedAvatarIndex = -1;
     /** Kept alive, and with it the borrowed picture. */
     std::shared_ptr<Player> lastLoadedImageForPlayer;
     Ref<Canvas> roundishMask;
+    double maskCut = cornersBehindFrame;
 };

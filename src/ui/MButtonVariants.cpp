@@ -31,12 +31,18 @@ void MButtonRed::initialize() {
 
 void MButtonClose::initialize() {
     MButton::initialize();
-    setPictures(Assets::close01, Assets::close02);
+    if (Start::isPisti)
+        setPictures(Assets::close01, Assets::close02);
+    else
+        setPictures(Assets::close_up, Assets::close_down);
 }
 
 void MButtonMinimize::initialize() {
     MButton::initialize();
-    setPictures(Assets::minimize01, Assets::minimize02);
+    if (Start::isPisti)
+        setPictures(Assets::minimize01, Assets::minimize02);
+    else
+        setPictures(Assets::minimize_up, Assets::minimize_down);
 }
 
 void MButtonInvisible::initialize() {

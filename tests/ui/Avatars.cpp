@@ -4,7 +4,7 @@
 #include "facades/C.h"
 #include "model/PictureLinks.h"
 #include "model/Player.h"
-#include "support/FurnishedStage.h"
+#include "tests/ui/Screens.h"
 #include "ui/KisiResimGostericiS.h"
 
 using testing::ElementsAre;
@@ -33,7 +33,7 @@ engine::TablePictures::Answer aPicture(bool isSlow = false) {
 }  // namespace
 
 TEST(Avatars, ChooseAFace) {
-    FurnishedStage stage(Edition::okey, FurnishedStage::Pictures::loaded);
+    Screens stage;
     C::client_picture_censorship_enabled = true;
     const auto view = stage.put(make<KisiResimGostericiS>(84, 84, true));
     struct Case {
@@ -58,7 +58,7 @@ TEST(Avatars, ChooseAFace) {
 }
 
 TEST(Avatars, AskTheOtherSourceOnce) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     auto& server = stage.robot.pictures();
     server.answers[PictureLinks::square("2")] = aPicture();
     const auto view = stage.put(make<KisiResimGostericiS>(50, 50, true));
@@ -87,7 +87,7 @@ TEST(Avatars, LearnWhichSourceIsBetter) {
     };
     const Case cases[] = {{0, 0, 0, false},  {49998, 0, 0, false}, {49999, 0, 0, true}, {49999, 1, 0, false},
                           {0, 1, 49, false}, {0, 49, 50, true},    {0, 50, 50, true},   {0, 51, 50, false}};
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     int id = 100;
     for (const Case& each : cases) {
         SCOPED_TRACE(id);
@@ -104,7 +104,7 @@ TEST(Avatars, LearnWhichSourceIsBetter) {
 }
 
 TEST(Avatars, SlowPicturesCountAsErrors) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     auto& server = stage.robot.pictures();
     server.answers[PictureLinks::squareCached("1")] = aPicture(true);
     const auto view = stage.put(make<KisiResimGostericiS>(50, 50, true));
@@ -117,7 +117,7 @@ TEST(Avatars, SlowPicturesCountAsErrors) {
 }
 
 TEST(Avatars, RowsBorrowThePicture) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     const auto player = playerWithPicture("1"), other = playerWithPicture("2");
     const auto first = stage.put(make<KisiResimGostericiS>(50, 50, false));
     const auto second = stage.put(make<KisiResimGostericiS>(50, 50, false));

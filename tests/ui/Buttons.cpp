@@ -1,7 +1,7 @@
 // How everything feels that a finger presses, taps or drags.
 #include <gmock/gmock.h>
 
-#include "support/FurnishedStage.h"
+#include "tests/ui/Screens.h"
 #include "ui/ButtonNotificationRound.h"
 #include "ui/MButtonSwitch.h"
 #include "ui/MButtonVariants.h"
@@ -85,7 +85,7 @@ TEST(Buttons, ATapBeginsAndEndsOnThem) {
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(each.name);
-        FurnishedStage stage(Edition::okey);
+        Screens stage;
         const auto button = stage.put(make<MButtonBlue>(100, 100));
         Ear ear(*button);
         each.story(stage.robot, *button);
@@ -95,7 +95,7 @@ TEST(Buttons, ATapBeginsAndEndsOnThem) {
 }
 
 TEST(Buttons, MayEndTheirOwnPanel) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     const auto panel = stage.put(make<Container>());
     const auto button = panel->add(make<MButtonBlue>(100, 100));
     button->on(Event::triggered, &*panel, [panel] { panel->dispose(); });
@@ -106,7 +106,7 @@ TEST(Buttons, MayEndTheirOwnPanel) {
 
 TEST(Buttons, AChosenTabIgnoresTaps) {
     for (const bool ignores : {true, false}) {
-        FurnishedStage stage(Edition::okey);
+        Screens stage;
         const auto tab = stage.put(make<MButtonSwitch>(100, 100, ignores));
         tab->setSwitchedBackground(make<Image>(getTex(Assets::ubea)));
         tab->setSwitchedState(true);
@@ -122,7 +122,7 @@ TEST(Buttons, AChosenTabIgnoresTaps) {
 
 TEST(Buttons, TextsAreLargerOnLandscapeScreens) {
     for (const auto& [edition, size] : {std::pair{Edition::okey, 27}, {Edition::pisti, 16}}) {
-        FurnishedStage stage(edition);
+        Screens stage({.edition = edition});
         const auto button = make<MButtonBlue>(200, 60);
         button->setText("Tamam");
         stage.put(button);
@@ -131,7 +131,7 @@ TEST(Buttons, TextsAreLargerOnLandscapeScreens) {
 }
 
 TEST(Handles, MoveTheirTargetWithTheFinger) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     const auto first = stage.put(make<VArezaControlMovable>()),
                second = stage.put(make<VArezaControlMovable>());
     for (const auto& handle : {first, second}) {
@@ -167,7 +167,7 @@ TEST(Handles, MoveTheirTargetWithTheFinger) {
 }
 
 TEST(Counters, HideWhenThereIsNothingToCount) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     const auto counter = stage.put(make<ButtonNotificationRound>());
     counter->setNotificationCount(12);
     EXPECT_TRUE(stage.robot.sees("12"));

@@ -1,7 +1,7 @@
 // Tiles and cards as the tables handle them.
 #include <gmock/gmock.h>
 
-#include "support/FurnishedStage.h"
+#include "tests/ui/Screens.h"
 #include "ui/GenericCardS.h"
 #include "ui/GenericTileS.h"
 
@@ -29,7 +29,7 @@ Tile okey(int type, int code) {
 }  // namespace
 
 TEST(Pieces, TilesShowTheirFace) {
-    FurnishedStage stage(Edition::yuzbir, FurnishedStage::Pictures::loaded);
+    Screens stage({.edition = Edition::yuzbir});
     struct Case {
         Tile tile;
         const char *face, *meldText;
@@ -63,7 +63,7 @@ TEST(Pieces, TilesShowTheirFace) {
 }
 
 TEST(Pieces, TilesComeFreshToAMeldAndGoBack) {
-    FurnishedStage stage(Edition::yuzbir);
+    Screens stage({.edition = Edition::yuzbir});
     const auto tile = stage.put(make<GenericTileS>());
     tile->drawTile(Tile(Tile::TYPE_MAVI, 4));
     tile->showAddableVisual();
@@ -88,7 +88,7 @@ TEST(Pieces, TilesComeFreshToAMeldAndGoBack) {
 }
 
 TEST(Pieces, LettingGoIsHeardWhileTheTableStillHoldsThePiece) {
-    FurnishedStage stage(Edition::okey);
+    Screens stage;
     const auto tile = stage.put(make<GenericTileS>());
     tile->drawTile(Tile(Tile::TYPE_MAVI, 4));
     std::vector<bool> heldAtUp;
@@ -123,7 +123,7 @@ TEST(Pieces, EachEditionHasItsDecks) {
     const Card closed(-1, -1, true), queen(Card::typeClubs, 12), joker(Card::typeJoker, 1);
     for (const Case& each : cases) {
         SCOPED_TRACE(each.faces.front());
-        FurnishedStage stage(each.edition, FurnishedStage::Pictures::loaded);
+        Screens stage({.edition = each.edition});
         PersistentData::saveCardType(each.deck);
         std::vector<std::string> faces;
         for (const auto& [card, isSmall] :
@@ -138,7 +138,7 @@ TEST(Pieces, EachEditionHasItsDecks) {
 }
 
 TEST(Pieces, JokersPlayAsAnotherCard) {
-    FurnishedStage stage(Edition::rummy, FurnishedStage::Pictures::loaded);
+    Screens stage({.edition = Edition::rummy});
     const auto card = stage.put(make<GenericCardS>());
     card->drawCard(Card(Card::typeHearts, 9));
     card->jokerTurnsIntoUsedAsCard(Card(Card::typeSpades, 2));
@@ -160,7 +160,7 @@ TEST(Pieces, JokersPlayAsAnotherCard) {
 }
 
 TEST(Pieces, CardsFlyAndTakeNothingAlongWhenTheyGo) {
-    FurnishedStage stage(Edition::gin);
+    Screens stage({.edition = Edition::gin});
     const std::size_t before = stage.robot.program().scheduler().running();
     const auto card = stage.put(make<GenericCardS>());
     card->drawCard(Card(Card::typeHearts, 9));

@@ -44,6 +44,14 @@ public:
             robot.savePicture(std::string(folder) + "/" + name + ".png");
     }
 
+    /** Puts a control onto the empty stage, which builds it. */
+    template <class T>
+    engine::Ref<T> put(engine::Ref<T> control, engine::Point place = {}) {
+        robot.stage().root().add(control);
+        control->moveTo(place);
+        return control;
+    }
+
     engine::Robot robot;
     RecordedSession session;
     engine::Ref<MainClassS> manager;
