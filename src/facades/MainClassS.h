@@ -253,6 +253,8 @@ public:
     void makeAvatarChangePanelVisible();
     void removeAvatarChangePanel();
     void makeNameChangePanelVisible();
+    /** Opens it, unless the edition wants an e-mail address first and we have none. */
+    void nameChangePanelOpenAttempt();
     void removeNameChangePanel();
 
     // Side panel and shop (menu/) ---------------------------------------------------------------------------

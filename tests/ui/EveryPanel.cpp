@@ -14,7 +14,7 @@ namespace {
 struct Row {
     const char* name;
     std::function<void(MainClassS&)> open;
-    /** The text's key, or the picture, of the button that closes it. */
+    /** The text's key, or the name, of the button that closes it. */
     const char* closesWith;
 };
 
@@ -64,6 +64,10 @@ const Row rows[] = {
     {"warning-separate",
      [](auto& screens) { screens.uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("LeaveQ"), true); },
      "Okay"},
+    {"profile", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed("Işıl Çağlayan")); },
+     "close"},
+    {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
+     "close"},
 };
 
 /** What is written on the stage, and whether a text lies where it can't be read. */
@@ -110,7 +114,7 @@ private:
 
 void close(engine::Robot& robot, const char* with) {
     const std::string& text = Storage::getValue(with);
-    robot.tap(text.empty() ? &robot.showing(with) : &robot.find(text));
+    robot.tap(text.empty() ? &robot.named(with) : &robot.find(text));
     robot.frame();
 }
 

@@ -1,0 +1,109 @@
+// The profile: what it tells of whom, and when it asks the server.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/ClubDatabase.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "tests/ui/Screens.h"
+#include "ui/KisiBilgiEkrani2S.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+std::shared_ptr<Player> playerWithIndex(int index) {
+    const auto player = std::make_shared<Player>();
+    player->playerIndex = index;
+    player->facebookID = std::to_string(index);
+    player->facebookName = "Oyuncu " + std::to_string(index);
+    return player;
+}
+
+/** The indexes that statistics were asked for. */
+std::vector<int> askedFor(RecordedSession& session) {
+    std::vector<int> indexes;
+    for (const Packet& packet : std::exchange(session.sent, {}))
+        if (packet.packetID == C::packetCodeRequestStatsOfPlayer) indexes.push_back(packet.body()[3]);
+    return indexes;
+}
+
+bool tellsOfWins(engine::Robot& robot, const std::string& amount) {
+    const auto labels = robot.all<Label>();
+    return std::ranges::any_of(
+        labels, [&](const Label* label) { return label->text().starts_with("Kazanma: " + amount + "\n"); });
+}
+
+}  // namespace
+
+TEST(Profile, FillsWhenTheStatisticsCome) {
+    Screens screens;
+    const auto player = playerWithIndex(7);
+    screens.manager->kisiBilgiEkraniniGoster(player);
+    screens.robot.advance(0.1);
+    EXPECT_THAT(askedFor(screens.session), ElementsAre(7));
+    EXPECT_TRUE(tellsOfWins(screens.robot, "-"));
+
+    player->receivedStats({.win = 1284, .medals = {0, 0, 3, 0, 1, 0}, .leagueLevel = 2});
+    screens.manager->getKisiBilgiEkrani()->playerStatsArrived(7);
+    screens.robot.advance(0.1);
+    EXPECT_TRUE(tellsOfWins(screens.robot, "1.284"));
+    EXPECT_TRUE(screens.robot.sees("Altın Ligi"));
+    // Each kind of medal has its own place.
+    EXPECT_EQ(screens.robot.showing("medal_03").position(), (Point{152, 0}));
+    EXPECT_EQ(screens.robot.showing("medal_05").position(), (Point{76, 57}));
+    EXPECT_THAT(askedFor(screens.session), IsEmpty()) << "the answer asks nothing again";
+}
+
+TEST(Profile, IsTheOnlyPlaceToRenameUs) {
+    Screens screens;
+    const auto us = playerWithIndex(7);
+    OurPlayer::facebookID = us->facebookID;
+    screens.manager->kisiBilgiEkraniniGoster(us);
+    screens.robot.frame();
+    EXPECT_NO_THROW(screens.robot.showing("pencil_up"));
+    EXPECT_FALSE(screens.robot.sees("Sohbet"));
+    EXPECT_FALSE(screens.robot.sees("Şikayet Et"));
+    screens.manager->kisiBilgiEkraniniGoster(playerWithIndex(8));
+    screens.robot.frame();
+    EXPECT_THROW(screens.robot.showing("pencil_up"), engine::RobotStuck);
+    EXPECT_TRUE(screens.robot.sees("Sohbet"));
+}
+
+TEST(Profile, TellsTheClub) {
+    struct Case {
+        double clubID;
+        const char *club, *shown;
+        double size;
+    };
+    const Case cases[] = {{0, "", "Kulübü Yok", 22},
+                          {1, "Kartallar", "Kartallar", 22},
+                          {2, "Boğaz Şahin", "Boğaz Şahin", 18},
+                          {3, "Boğaziçi Şahinle", "Boğaziçi Şahinle", 16}};
+    Screens screens({.edition = Edition::yuzbir});
+    C::canGameInitClubModule = true;
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.shown);
+        ClubDatabase::findOrCreateNewData(each.clubID)->name = each.club;
+        const auto player = playerWithIndex(7);
+        player->receivedStats({.clubID = each.clubID});
+        screens.manager->kisiBilgiEkraniniGoster(player);
+        EXPECT_EQ(dynamic_cast<Label&>(screens.robot.find(each.shown)).style().size, each.size);
+    }
+}
+
+TEST(Profile, CentresAgainAfterBeingDragged) {
+    Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
+    screens.manager->kisiBilgiEkraniniGoster(playerWithIndex(7));
+    const auto popup = screens.manager->getKisiBilgiEkrani();
+    EXPECT_EQ(popup->position(), (Point{90, 275}));
+    screens.robot.press({200, 290});
+    screens.robot.move({150, 390});
+    screens.robot.release({150, 390});
+    EXPECT_EQ(popup->position(), (Point{40, 375}));
+    screens.robot.resize({800, 600});
+    screens.robot.frame();
+    EXPECT_EQ(popup->position(), (Point{190, 175}));
+    EXPECT_EQ(popup->width(), 420);
+}
