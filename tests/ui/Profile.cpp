@@ -56,6 +56,13 @@ TEST(Profile, FillsWhenTheStatisticsCome) {
     EXPECT_THAT(askedFor(screens.session), IsEmpty()) << "the answer asks nothing again";
 }
 
+TEST(Profile, AsksForTheLatestPlayerOnly) {
+    Screens screens;
+    for (const int index : {7, 8, 9}) screens.manager->kisiBilgiEkraniniGoster(playerWithIndex(index));
+    screens.robot.advance(0.1);
+    EXPECT_THAT(askedFor(screens.session), ElementsAre(9));
+}
+
 TEST(Profile, IsTheOnlyPlaceToRenameUs) {
     Screens screens;
     const auto us = playerWithIndex(7);
