@@ -44,7 +44,7 @@ constexpr PacketRow rows[] = {
     {-80, 0, "b 0"},
     {-80, 1, "b 1, u code"},
     {-40, none, "i player"},
-    {-31, none, "i saloon, i table, b code, s code"},
+    {-31, none, "i saloon, i table, b code, s samecode"},
     {13, none, "d time, i offer, b join"},
     {30, none, "i saloon"},
     {32, none, "i saloon"},

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "server/PlayerRecords.h"
 #include "server/Saloon.h"
 #include "server/World.h"
 
@@ -26,6 +27,10 @@ Lobby::Lobby(World& world) : world(world) {
     requests.serve(12, [](Player& player, const Fields& choice) {
         player.sounds = {choice.number("card"), choice.number("join"), choice.number("start"),
                          choice.number("chat"), choice.number("private")};
+    });
+    requests.serve(112, [&world](Player& player, const Fields& question) {
+        const auto* asked = world.players.find(question.number("player"));
+        if (asked) player.tell(numbersOf(*asked, world.wire.edition));
     });
     requests.serveAnybody(109, [](Session&, const Fields&) {});  // kept in the trace
 }
@@ -84,11 +89,15 @@ void Lobby::countsChanged() {
     });
 }
 
-void Lobby::tellDay(const Player& player) const {
+void Lobby::tellQuests(const Player& player) const {
     Message quests{-21};
     quests.int32(player.gamesToday);
     for (const bool taken : player.questsTaken) quests.flag(taken);
     player.tell(quests.real(day - std::fmod(world.wire.clock.now(), day)));
+}
+
+void Lobby::tellDay(const Player& player) const {
+    tellQuests(player);
     player.tell(Message{123}.byte(0).byte(0).real(0));
     player.tell(Message{-91}.byte(0).byte(0));
     player.tell(Message{-91}.byte(1).byte(0));

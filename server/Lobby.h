@@ -18,6 +18,7 @@ public:
     void countsChanged();
     /** Today's games and quests, and the chest that is being opened. */
     void tellDay(const Player& player) const;
+    void tellQuests(const Player& player) const;
 
 private:
     Message userCounts() const;

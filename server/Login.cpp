@@ -122,6 +122,7 @@ void Login::welcome(Player& player) {
     player.tell(Message{36}.int16(0));  // blocked players
     player.tell(world.lobby.saloonList());
     world.lobby.tellDay(player);
+    world.tables.giveSeatBack(player);
 }
 
 }  // namespace server

@@ -89,12 +89,21 @@ void OtherPlayer::note(const Frame& frame) {
         ownSeat = read(frame).number("seat");
         seats = read(frame).number("seats");
     }
+    if (frame.code == -36) {
+        const auto shuffled = read(frame);
+        const auto players = shuffled.numbers("player");
+        const auto own = std::ranges::find(players, playerIndex) - players.begin();
+        ownSeat = shuffled.numbers("seat").at(static_cast<std::size_t>(own));
+    }
 }
 
 Fields OtherPlayer::read(const Frame& frame) const {
     const auto* layout = findLayout(Sender::server, frame.code, frame.body);
     if (!layout) throw BadPacket("the server sent an unknown packet " + std::to_string(frame.code));
-    return layout->read(frame.body, server.world().wire.edition, {{"own", ownSeat}, {"seats", seats}});
+    // New seats come without a count: five bytes for each player, one for the host.
+    const auto taken = static_cast<std::int64_t>(frame.body.size() / 5);
+    return layout->read(frame.body, server.world().wire.edition,
+                        {{"own", ownSeat}, {"seats", seats}, {"taken", taken}});
 }
 
 std::optional<Frame> OtherPlayer::next(const std::function<bool(const Frame&)>& isWanted) {

@@ -42,4 +42,15 @@ Message newValuesOf(const Player& player) {
         .real(player.gold);
 }
 
+Message numbersOf(const Player& player, Edition edition) {
+    constexpr int noClub = -1;
+    Message numbers{113};
+    numbers.int32(player.index).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
+    numbers.real(player.gold).real(player.highestGold).real(player.startTime);
+    if (edition == Edition::gin) numbers.int32(0).int32(0).int32(0);  // knocks, gins, undercuts
+    numbers.real(noClub).int16(0).text("");
+    for (int medal = 0; medal < 6; ++medal) numbers.int16(0);
+    return numbers.byte(0);
+}
+
 }  // namespace server

@@ -1,4 +1,5 @@
 #pragma once
+#include "server/Edition.h"
 #include "server/Message.h"
 #include "server/Player.h"
 
@@ -9,5 +10,7 @@ void addPlayer(Message& message, const Player& player);
 void addListedPlayer(Message& message, const Player& player);
 
 Message newValuesOf(const Player& player);
+/** For the player's profile. */
+Message numbersOf(const Player& player, Edition edition);
 
 }  // namespace server

@@ -19,6 +19,8 @@ public:
 
     auto begin() { return all.begin(); }
     auto end() { return all.end(); }
+    auto begin() const { return all.begin(); }
+    auto end() const { return all.end(); }
 
 private:
     Edition edition;

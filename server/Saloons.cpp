@@ -1,6 +1,7 @@
 #include "server/Saloons.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "server/PlayerRecords.h"
 #include "server/Table.h"
@@ -64,13 +65,17 @@ void Saloons::enter(Player& player, int saloonId) {
     if (static_cast<int>(saloon->players.size()) >= saloon->room) return refuse(full);
     if (player.gold < saloon->gold) return refuse(tooPoor);
 
-    player.saloon = saloon;
-    saloon->players.push_back(&player);
+    join(player, *saloon);
+}
+
+void Saloons::join(Player& player, Saloon& saloon) {
+    player.saloon = &saloon;
+    saloon.players.push_back(&player);
     tellAbout(player);
     Message joined{21};
-    joined.int32(saloon->id);
+    joined.int32(saloon.id);
     addPlayer(joined, player);
-    saloon->tell(joined, &player);
+    saloon.tell(joined, &player);
     world.lobby.countsChanged();
 }
 
@@ -92,9 +97,12 @@ void Saloons::tellAbout(const Player& player) const {
     for (const auto* other : saloon.players) addListedPlayer(players, *other);
     player.tell(players);
 
+    const auto isTaken = [](const auto& table) { return table->taken() > 0; };
     Message tables{25};
-    tables.int32(saloon.id).int32(static_cast<int>(saloon.tables.size()));
-    for (const auto& table : saloon.tables) addTable(tables, *table, world.wire.edition);
+    tables.int32(saloon.id).int32(static_cast<int>(std::ranges::count_if(saloon.tables, isTaken)));
+    for (const auto& table : saloon.tables | std::views::filter(isTaken)) {
+        addTable(tables, *table, world.wire.edition);
+    }
     player.tell(tables);
 }
 

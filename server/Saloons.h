@@ -19,11 +19,13 @@ public:
     auto end() { return all.end(); }
 
     void enter(Player& player, int saloonId);
+    /** Without any condition. */
+    void join(Player& player, Saloon& saloon);
     void leave(Player& player);
-    /** The saloon, everybody in it and its tables, to somebody who has just come in or back. */
-    void tellAbout(const Player& player) const;
 
 private:
+    /** The saloon, everybody in it and its tables, to somebody who has just come in. */
+    void tellAbout(const Player& player) const;
     void add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
 
     World& world;

@@ -18,9 +18,9 @@ Server::Server(const Options& options)
     sessions.answersAll = mode == Mode::autonomous;
 }
 
-void Server::poll(int waitMilliseconds) {
+void Server::poll() {
     wire.timers.runDue();
-    sessions.poll(waitMilliseconds);
+    sessions.poll();
 }
 
 void Server::advance(double milliseconds) {

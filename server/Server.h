@@ -11,8 +11,8 @@ namespace server {
 /**
  * The local stand-in for the game server: one edition on one port of this machine.
  *
- * Whoever owns it keeps it moving with poll(), from one thread, and steps its clock with advance();
- * ServerThread does both by itself. Start reading at World for the rules and at Sessions for the links.
+ * Whoever owns it keeps it moving with poll(), from one thread, and steps its clock with advance(). Start
+ * reading at World for the rules and at Sessions for the links.
  */
 class Server : private SessionsOwner {
 public:
@@ -32,7 +32,8 @@ public:
     explicit Server(const Options& options);
 
     int port() const { return sessions.port(); }
-    void poll(int waitMilliseconds = 0);
+    /** Does what there is to do, without waiting. */
+    void poll();
     void advance(double milliseconds);
 
     const std::vector<std::string>& protocolErrors() const { return wire.journal.protocolErrors(); }
@@ -59,6 +60,8 @@ public:
     /** Throws when nobody of that index is signed in. */
     Session& session(int who);
     Player& player(int who);
+
+    void addHandles(std::vector<pollfd>& watched) const { sessions.addHandles(watched); }
 
 private:
     void answer(Session& session, const Request& request) override;

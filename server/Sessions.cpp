@@ -1,7 +1,6 @@
 #include "server/Sessions.h"
 
 #include <arpa/inet.h>
-#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -59,18 +58,16 @@ void Sessions::refuseConnections(double milliseconds) {
     reopening = wire.timers.after(milliseconds, [this] { listen(); });
 }
 
-void Sessions::wait(int milliseconds) const {
-    std::vector<pollfd> watched{{listener, POLLIN, 0}};
+void Sessions::addHandles(std::vector<pollfd>& watched) const {
+    if (listener >= 0) watched.push_back({listener, POLLIN, 0});
     for (const auto& session : sessions) {
         if (!session->link) continue;
         const int events = POLLIN | (session->link->hasToWrite() ? POLLOUT : 0);
         watched.push_back({session->link->handle(), static_cast<short>(events), 0});
     }
-    ::poll(watched.data(), watched.size(), milliseconds);
 }
 
-void Sessions::poll(int waitMilliseconds) {
-    if (waitMilliseconds > 0) wait(waitMilliseconds);
+void Sessions::poll() {
     accept();
     for (std::size_t index = 0; index < sessions.size(); ++index) read(*sessions[index]);
     for (std::size_t index = 0; index < sessions.size(); ++index) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <poll.h>
+
 #include <functional>
 #include <memory>
 #include <optional>
@@ -34,8 +36,10 @@ public:
     ~Sessions();
 
     int port() const { return portNumber; }
-    /** Reads and writes what can be; waits for something to do no longer than told. */
-    void poll(int waitMilliseconds);
+    /** Reads and writes what can be, without waiting. */
+    void poll();
+    /** What to wait for before the next poll. */
+    void addHandles(std::vector<pollfd>& watched) const;
     void refuseConnections(double milliseconds);
 
     /** By player index, or the one that was opened last. */
@@ -49,7 +53,6 @@ public:
 private:
     void listen();
     void stopListening();
-    void wait(int milliseconds) const;
     void accept();
     void read(Session& session);
     void handle(Session& session, const Frame& frame);

@@ -48,7 +48,6 @@ public:
     /** The next taken seat, upwards. */
     int after(int seat) const;
     bool hasPerson() const;
-    bool isHeldBack() const { return !game && !starting.isRunning(); }
     /** Ready bits of the seats, or that a game runs. */
     int status() const;
 

@@ -28,6 +28,11 @@ void addSettings(Message& message, const Table& table) {
 
 }  // namespace
 
+std::string nameOf(const Table& table) {
+    const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
+    return host ? host->name : "";
+}
+
 void addTable(Message& message, const Table& table, Edition edition) {
     const auto& rules = table.rules;
     message.int32(table.id);
@@ -44,13 +49,12 @@ void addTable(Message& message, const Table& table, Edition edition) {
 
 Message detailsOf(const Table& table, Edition edition) {
     const auto& rules = table.rules;
-    const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
     Message details{88};
     details.int32(table.saloon.id).int32(table.id);
     addSettings(details, table);
     if (edition == Edition::gin) details.byte(rules.mode);
     if (edition == Edition::okey) details.byte(1);
-    details.byte(table.taken()).text(host ? host->name : "");
+    details.byte(table.taken()).text(nameOf(table));
     forEachTaken(table, [&](int seat, const Player& player) {
         details.byte(seat).int32(player.index).text(player.id).text(player.name).real(player.gold);
         details.flag(false).flag(false).int32(player.wins).flag(false);

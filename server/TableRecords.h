@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "server/Edition.h"
 #include "server/Message.h"
 
@@ -7,6 +9,8 @@ namespace server {
 class Table;
 struct Player;
 
+/** A table is named after its host. */
+std::string nameOf(const Table& table);
 /** How a table stands in the saloon's list. */
 void addTable(Message& message, const Table& table, Edition edition);
 /** All about the table, for somebody who sits at it. */

@@ -15,13 +15,24 @@ World::World(Wire& wire, unsigned seed)
       players(wire.edition),
       lobby(*this),
       saloons(*this),
+      tables(*this),
+      rounds(*this),
+      tableTalk(*this),
+      house(*this),
       login(*this),
-      emailChecks(*this) {}
+      emailChecks(*this) {
+    house.settle();
+}
 
 void World::tellNewValues(const Player& player) const {
     const auto values = newValuesOf(player);
     player.tell(values);
     if (player.saloon) player.saloon->tell(values, &player);
+}
+
+void World::tellSettings() const {
+    const auto list = settings.message();
+    for (const auto& player : players) player.tell(list);
 }
 
 void World::pay(Player& player, double gold) {
@@ -37,6 +48,7 @@ void World::linkChanged(const Player& player, Link state) const {
 
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
+    tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);
     lobby.countsChanged();
 }

@@ -79,7 +79,7 @@ TEST(Login, ByEmail) {
 
     EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = password}), in);
     EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = "guess"}), signInAgain);
-    const auto id = server.player(1).id;
+    const auto id = server.world().players.findBy(&Player::email, ada)->id;
     EXPECT_EQ(signIn(server, "phone", {.way = 1, .email = ada, .id = id, .saved = true}), in);
     EXPECT_EQ(signIn(server, "thief", {.way = 1, .email = ada, .id = id, .saved = true}), signInAgain);
     EXPECT_THAT(server.protocolErrors(), IsEmpty());

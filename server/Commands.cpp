@@ -1,0 +1,249 @@
+#include "server/Commands.h"
+
+#include <charconv>
+
+#include "server/Server.h"
+
+namespace server {
+
+namespace {
+
+/** What follows a command's name; throws when a person left something out. */
+class Words {
+public:
+    explicit Words(std::string_view line) : line(line) {}
+
+    std::string_view word() {
+        line.remove_prefix(std::min(line.find_first_not_of(' '), line.size()));
+        const auto word = line.substr(0, line.find(' '));
+        line.remove_prefix(word.size());
+        return word;
+    }
+
+    int number() {
+        const auto text = word();
+        int number = 0;
+        const auto* end = text.data() + text.size();
+        if (text.empty() || std::from_chars(text.data(), end, number).ptr != end) {
+            throw std::invalid_argument("a number is missing");
+        }
+        return number;
+    }
+
+    int who() {
+        Words ahead = *this;
+        if (ahead.word() != "last") return number();
+        *this = ahead;
+        return Server::latest;
+    }
+
+    bool more() const { return line.find_first_not_of(' ') != std::string_view::npos; }
+
+    std::string rest() {
+        line.remove_prefix(std::min(line.find_first_not_of(' '), line.size()));
+        return std::string(line);
+    }
+
+private:
+    std::string_view line;
+};
+
+Message messageOf(Words& words) {
+    const int code = words.number();
+    return {code, fromHex(words.rest())};
+}
+
+std::string playersOf(Server& server) {
+    std::string text;
+    for (const auto& player : server.world().players) {
+        if (!player.session) continue;
+        text += std::to_string(player.index) + " " + player.name + ", " +
+                std::to_string(static_cast<long long>(player.gold)) + " gold\n";
+    }
+    return text.empty() ? "nobody is signed in" : text;
+}
+
+std::string errorsOf(Server& server) {
+    std::string text;
+    for (const auto& error : server.protocolErrors()) text += error + "\n";
+    return text.empty() ? "no protocol errors" : text;
+}
+
+struct Command {
+    std::string_view name;
+    std::string_view words;
+    std::string_view effect;
+    std::string (*run)(Server& server, Words& words);
+};
+
+std::string done() { return "done"; }
+
+constexpr Command commands[] = {
+    {"players", "", "who is signed in", [](Server& server, Words&) { return playersOf(server); }},
+    {"errors", "", "what clients got wrong", [](Server& server, Words&) { return errorsOf(server); }},
+    {"trace", "", "the last packets, in words", [](Server& server, Words&) { return server.trace(); }},
+    {"send", "WHO CODE HEX", "sends one packet",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         server.send(who, messageOf(words));
+         return done();
+     }},
+    {"again", "WHO CODE", "repeats the last such packet under a new number",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         server.sendAgain(who, words.number());
+         return done();
+     }},
+    {"drop", "WHO [CODE]", "cuts the link, now or right after the next packet of that code",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         if (words.more()) {
+             server.faults().dropAfterCode = words.number();
+         } else {
+             server.drop(who);
+         }
+         return done();
+     }},
+    {"mute", "WHO MS", "reads, but sends nothing for a while",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         server.mute(who, words.number());
+         return done();
+     }},
+    {"deaf", "WHO MS", "neither reads nor sends for a while",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         server.deafen(who, words.number());
+         return done();
+     }},
+    {"closed", "MS", "takes no new links for a while",
+     [](Server& server, Words& words) {
+         server.refuseConnections(words.number());
+         return done();
+     }},
+    {"refuse", "N", "the next N returning clients are sent away",
+     [](Server& server, Words& words) {
+         server.faults().refusedHandshakes = words.number();
+         return done();
+     }},
+    {"ignore", "N", "the next N returning clients get no answer",
+     [](Server& server, Words& words) {
+         server.faults().ignoredHandshakes = words.number();
+         return done();
+     }},
+    {"late", "CODE MS", "holds back such packets and all behind them; 0: no longer",
+     [](Server& server, Words& words) {
+         const int code = words.number();
+         server.faults().delays[code] = words.number();
+         return done();
+     }},
+    {"cut", "CODE N", "ends the body of the next such packet after N bytes",
+     [](Server& server, Words& words) {
+         const int code = words.number();
+         server.faults().cuts[code] = static_cast<std::size_t>(words.number());
+         return done();
+     }},
+    {"tear", "N", "writes N bytes at a time; 0: all there is",
+     [](Server& server, Words& words) {
+         server.faults().pieceSize = words.number();
+         return done();
+     }},
+    {"deny", "CODE ANSWER HEX", "the next such request gets that answer and has no effect",
+     [](Server& server, Words& words) {
+         const int code = words.number();
+         server.faults().denials.insert_or_assign(code, messageOf(words));
+         return done();
+     }},
+    {"ban", "WHO REASON", "sends a player away for good",
+     [](Server& server, Words& words) {
+         const int who = words.who();
+         server.ban(who, words.rest());
+         return done();
+     }},
+    {"release", "N", "clients older than this are sent away",
+     [](Server& server, Words& words) {
+         server.world().login.lowestRelease = words.number();
+         return done();
+     }},
+    {"gold", "WHO N", "sets a player's gold",
+     [](Server& server, Words& words) {
+         auto& player = server.player(words.who());
+         server.world().pay(player, words.number() - player.gold);
+         return done();
+     }},
+    {"level", "WHO N", "sets a player's level",
+     [](Server& server, Words& words) {
+         auto& player = server.player(words.who());
+         player.level = words.number();
+         server.world().tellNewValues(player);
+         return done();
+     }},
+    {"option", "KEY VALUE", "changes an option (yes, no, a number or a text) and tells everybody",
+     [](Server& server, Words& words) {
+         const auto key = words.word();
+         server.world().settings.setTyped(key, words.rest());
+         server.world().tellSettings();
+         return done();
+     }},
+    {"clock", "MS", "moves the time forward",
+     [](Server& server, Words& words) {
+         server.advance(words.number());
+         return done();
+     }},
+    {"deal", "HEX", "the next deal in the order in which it is dealt; 00 is any tile",
+     [](Server& server, Words& words) {
+         const auto faces = fromHex(words.rest());
+         server.world().nextDeal.assign(faces.begin(), faces.end());
+         return done();
+     }},
+    {"swap", "WHO", "answers a player's next move with another tile, as if the time had run out",
+     [](Server& server, Words& words) {
+         server.faults().swappedFor = server.player(words.who()).index;
+         return done();
+     }},
+    {"bots", "N", "so many house players at most sit down with people",
+     [](Server& server, Words& words) {
+         server.world().house.allowed = words.number();
+         return done();
+     }},
+    {"pace", "MS", "how long house players think; 0: not at all",
+     [](Server& server, Words& words) {
+         server.world().house.pace = words.number();
+         return done();
+     }},
+    {"seed", "N", "begins chance anew",
+     [](Server& server, Words& words) {
+         server.world().random.seed(static_cast<unsigned>(words.number()));
+         return done();
+     }},
+};
+
+}  // namespace
+
+std::string command(Server& server, std::string_view line) {
+    Words words{line};
+    const auto name = words.word();
+    if (name.empty()) return "";
+    for (const auto& command : commands) {
+        if (command.name != name) continue;
+        try {
+            return command.run(server, words);
+        } catch (const std::exception& error) {
+            return std::string(error.what()) + "; it goes: " + std::string(name) + " " +
+                   std::string(command.words);
+        }
+    }
+    return "There is no command \"" + std::string(name) + "\".\n" + commandHelp();
+}
+
+std::string commandHelp() {
+    std::string text = "WHO is a player's number, or \"last\" for the newest link.\n";
+    for (const auto& command : commands) {
+        auto start = "  " + std::string(command.name) + " " + std::string(command.words);
+        start.resize(std::max<std::size_t>(start.size() + 1, 26), ' ');
+        text += start + std::string(command.effect) + "\n";
+    }
+    return text;
+}
+
+}  // namespace server

@@ -1,0 +1,159 @@
+// The local game server as a program: ./masa-server, then start a client on the same machine.
+#include <unistd.h>
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <csignal>
+#include <cstdio>
+#include <iostream>
+
+#include "server/Commands.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+
+// House players and time-outs are at most this much late.
+constexpr int longestWait = 20;
+
+volatile std::sig_atomic_t wasStopped = 0;
+
+struct Choices {
+    std::vector<Edition> editions;
+    int port = 0;
+    unsigned seed = std::random_device{}();
+};
+
+std::string help() {
+    return "masa-server: a game server for the clients on this machine\n\n"
+           "  --edition NAME   only this one: okey, 101, gin, rummy500 or pisti; may be given several times\n"
+           "  --port NUMBER    instead of the edition's own port; for a single edition\n"
+           "  --seed NUMBER    the same chance every time\n"
+           "  --help           this text\n\n"
+           "While it runs it takes commands. With several editions the first word names one, as in \"okey "
+           "players\".\n" +
+           commandHelp();
+}
+
+Edition editionNamed(std::string_view name) {
+    const auto found = std::ranges::find(allEditions, name, nameOf);
+    if (found == std::end(allEditions))
+        throw std::invalid_argument("there is no edition " + std::string(name));
+    return *found;
+}
+
+int numberIn(std::string_view text) {
+    int number = 0;
+    const auto* end = text.data() + text.size();
+    if (text.empty() || std::from_chars(text.data(), end, number).ptr != end || number < 0) {
+        throw std::invalid_argument("not a number: " + std::string(text));
+    }
+    return number;
+}
+
+Choices read(std::vector<std::string_view> words) {
+    Choices choices;
+    for (std::size_t at = 0; at < words.size(); at += 2) {
+        if (at + 1 == words.size())
+            throw std::invalid_argument("what does " + std::string(words[at]) + " mean?");
+        const auto value = words[at + 1];
+        if (words[at] == "--edition") {
+            choices.editions.push_back(editionNamed(value));
+        } else if (words[at] == "--port") {
+            choices.port = numberIn(value);
+        } else if (words[at] == "--seed") {
+            choices.seed = static_cast<unsigned>(numberIn(value));
+        } else {
+            throw std::invalid_argument("there is no option " + std::string(words[at]));
+        }
+    }
+    if (choices.editions.empty()) choices.editions.assign(std::begin(allEditions), std::end(allEditions));
+    if (choices.port > 65'535) throw std::invalid_argument("ports end at 65535");
+    if (choices.port > 0 && choices.editions.size() > 1)
+        throw std::invalid_argument("--port needs one --edition");
+    return choices;
+}
+
+/** Lines that a person types, as they come; none once the input has ended. */
+class Console {
+public:
+    void addHandle(std::vector<pollfd>& watched) const {
+        if (isOpen) watched.push_back({STDIN_FILENO, POLLIN, 0});
+    }
+
+    template <typename Action>
+    void read(Action action) {
+        pollfd input{STDIN_FILENO, POLLIN, 0};
+        if (!isOpen || poll(&input, 1, 0) <= 0) return;
+        std::array<char, 4096> buffer;
+        const auto count = ::read(STDIN_FILENO, buffer.data(), buffer.size());
+        if (count <= 0) {
+            isOpen = false;
+            return;
+        }
+        typed.append(buffer.data(), static_cast<std::size_t>(count));
+        for (auto end = typed.find('\n'); end != std::string::npos; end = typed.find('\n')) {
+            action(typed.substr(0, end));
+            typed.erase(0, end + 1);
+        }
+    }
+
+private:
+    bool isOpen = true;
+    std::string typed;
+};
+
+std::string obey(std::vector<std::unique_ptr<Server>>& servers, const Choices& choices,
+                 std::string_view line) {
+    if (servers.size() == 1) return command(*servers.front(), line);
+    const auto name = line.substr(0, line.find(' '));
+    for (std::size_t at = 0; at < servers.size(); ++at) {
+        if (nameOf(choices.editions[at]) == name) return command(*servers[at], line.substr(name.size()));
+    }
+    return name.empty() ? "" : "Name an edition first, as in \"okey players\".";
+}
+
+void serve(const Choices& choices) {
+    std::vector<std::unique_ptr<Server>> servers;
+    for (const auto edition : choices.editions) {
+        servers.push_back(std::make_unique<Server>(Server::Options{
+            .edition = edition,
+            .port = choices.port > 0 ? choices.port : portOf(edition),
+            .clock = Clock::Kind::wall,
+            .seed = choices.seed,
+        }));
+        servers.back()->world().house.startWandering();
+        servers.back()->world().rounds.shufflesSeats = true;
+        std::cout << nameOf(edition) << " on port " << servers.back()->port() << std::endl;
+    }
+    Console console;
+    while (!wasStopped) {
+        std::vector<pollfd> watched;
+        for (const auto& server : servers) server->addHandles(watched);
+        console.addHandle(watched);
+        poll(watched.data(), watched.size(), longestWait);
+        for (const auto& server : servers) server->poll();
+        console.read(
+            [&](const std::string& line) { std::cout << obey(servers, choices, line) << std::endl; });
+    }
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    const std::vector<std::string_view> arguments(words + 1, words + count);
+    if (std::ranges::find(arguments, "--help") != arguments.end()) {
+        std::cout << help();
+        return 0;
+    }
+    std::signal(SIGINT, [](int) { wasStopped = 1; });
+    std::signal(SIGTERM, [](int) { wasStopped = 1; });
+    try {
+        serve(read(arguments));
+    } catch (const std::exception& error) {
+        std::cerr << "masa-server: " << error.what() << " (--help tells more)\n";
+        return 1;
+    }
+    return 0;
+}

@@ -1,0 +1,323 @@
+#include <gmock/gmock.h>
+
+#include "server/OkeyBot.h"
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+/** Plays by what comes over its link, as any client has to. */
+class OkeyClient : public OtherPlayer {
+public:
+    using OtherPlayer::OtherPlayer;
+
+    void sitsAtNewTable(int needed, int seats, int stake = 1'000) {
+        signIn();
+        send(Message{30}.int32(1));
+        await(25);
+        Message wish{80};
+        wish.byte(1).int32(1).int32(stake).byte(needed).byte(-1).byte(seats).byte(0).byte(0).int16(20);
+        send(wish.byte(1).byte(0).byte(0));
+        table = await(86).number("table");
+    }
+
+    void joins(const OkeyClient& host, int place) {
+        signIn();
+        send(Message{30}.int32(1));
+        await(25);
+        send(Message{85}.int32(1).int32(host.table).byte(place));
+        await(86);
+        table = host.table;
+    }
+
+    void take(int area = 2) { send(Message{-53}.int16(turn).byte(area)); }
+    void discard(const OkeyTile& tile) { send(Message{-51}.int16(turn).byte(3).byte(tile.set)); }
+    void finish(const OkeyBot::Finish& found) {
+        Message move{-55};
+        move.int16(turn).byte(found.dropped.set).byte(static_cast<int>(found.groups.size()));
+        for (const auto& group : found.groups) move.byte(static_cast<int>(group.kind));
+        for (const auto& group : found.groups) {
+            for (const auto& tile : group.tiles) move.byte(tile.set);
+        }
+        for (int slot = 0; slot < 14; ++slot) move.byte(slot);
+        send(move);
+    }
+
+    /** Follows the game and, when asked to, plays it. */
+    void follow(bool plays) {
+        for (const auto& frame : arrived()) follow(frame);
+        if (!plays || playing != seat() || turn == actedAt) return;
+        if (!hasTaken && turn != tookAt) {
+            tookAt = turn;
+            return take(!leftTiles.empty() && OkeyBot::wants(hand, leftTiles.back(), okey) ? 3 : 2);
+        }
+        if (!hasTaken) return;
+        actedAt = turn;
+        if (const auto found = OkeyBot::findFinish(hand, okey, false)) return finish(*found);
+        discard(OkeyBot::chooseDiscard(hand, okey));
+    }
+
+    std::vector<OkeyTile> hand, leftTiles;
+    int table = 0, turn = 0, playing = -1, okey = 0;
+    int tookAt = 0, actedAt = 0;
+    bool hasTaken = false;
+    std::vector<Fields> results;
+
+private:
+    void follow(const Frame& frame) {
+        if (frame.code == -50 || frame.code == 15) return deal(read(frame));
+        if (frame.code == -54) {
+            const auto news = read(frame);
+            hasTaken = true;
+            const bool fromLeft = news.number("area") == 3;
+            if (news.has("tile")) hand.push_back({news.number("tile") & 0xFF, news.number("set")});
+            if (fromLeft && news.number("seat") == seat()) leftTiles.pop_back();
+        }
+        if (frame.code == -52) {
+            const auto news = read(frame);
+            const OkeyTile tile{news.number("tile"), news.number("set")};
+            if (playing == seat()) std::erase(hand, tile);
+            playing = news.number("next");
+            if (playing == seat()) leftTiles.push_back(tile);
+            hasTaken = false;
+            ++turn;
+        }
+        if (frame.code == 98) {
+            results.push_back(read(frame));
+            playing = -1;
+        }
+    }
+
+    void deal(const Fields& news) {
+        const auto faces = news.numbers("tile");
+        const auto sets = news.numbers("set");
+        hand.clear();
+        leftTiles.clear();
+        for (std::size_t tile = 0; tile < faces.size(); ++tile) hand.push_back({faces[tile], sets[tile]});
+        okey = okeyAfter(news.number("indicator"));
+        playing = news.number("seat");
+        turn = news.has("turn") ? news.number("turn") : 1;
+        hasTaken = news.has("taken") ? news.flag("taken") : true;
+        tookAt = actedAt = 0;
+    }
+};
+
+// Indicator red 5, then a hand of 15 that is finished by dropping the yellow 2.
+const std::vector<int> winningDeal{0x45, 0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39,
+                                   0x49, 0x59, 0x29, 0x46, 0x46, 0x3B, 0x3C, 0x32};
+
+TEST(Okey, WhichGroupsCount) {
+    constexpr int okey = 0x46;
+    using enum OkeyGroupKind;
+    struct Case {
+        OkeyGroupKind kind;
+        std::vector<int> faces;
+        bool counts;
+    };
+    for (const auto& [kind, faces, counts] : {
+             Case{run3, {0x53, 0x54, 0x55}, true},
+             Case{run3, {0x53, 0x54, 0x45}, false},
+             Case{run3, {0x2C, 0x2D, 0x21}, true},
+             Case{run3, {0x2D, 0x21, 0x22}, false},
+             Case{run3, {0x2D, 0x46, 0x22}, false},
+             Case{run4, {0x39, 0x46, 0x3B, 0x3C}, true},
+             Case{run3, {0x45, fakeOkey, 0x47}, true},
+             Case{fallingRun3, {0x21, 0x2D, 0x2C}, true},
+             Case{fallingRun3, {0x23, 0x22, 0x21}, false},
+             Case{fallingRun3, {0x2D, 0x2C, 0x2B}, false},
+             Case{fallingRun5, {0x21, 0x46, 0x2C, 0x46, 0x2A}, true},
+             Case{set3, {0x39, 0x49, 0x59}, true},
+             Case{set3, {0x39, 0x39, 0x59}, false},
+             Case{set4, {0x39, 0x46, 0x59, 0x46}, true},
+             Case{pair, {0x39, 0x39}, true},
+             Case{pair, {0x39, 0x49}, false},
+             Case{pair, {fakeOkey, fakeOkey}, true},
+             Case{unusedOkey, {0x46}, true},
+             Case{unusedOkey, {0x45}, false},
+             Case{run4, {0x53, 0x54, 0x55}, false},
+         }) {
+        OkeyGroup group{kind, {}};
+        for (const int face : faces) group.tiles.push_back({face, 0});
+        EXPECT_EQ(isGroup(group, okey), counts) << static_cast<int>(kind) << " of " << faces.size();
+    }
+}
+
+TEST(Okey, AStackedDealIsTakenPlayedAndWon) {
+    Server server{{}};
+    server.world().house.allowed = 0;
+    OkeyClient ada{server, "ada"};
+    OkeyClient bob{server, "bob"};
+    ada.sitsAtNewTable(2, 2);
+    bob.joins(ada, 1);
+    server.world().nextDeal = winningDeal;
+    server.advance(10'000);
+    ada.follow(false);
+    bob.follow(false);
+    ASSERT_THAT(ada.hand, SizeIs(15));
+    ASSERT_THAT(bob.hand, SizeIs(14));
+    EXPECT_EQ(server.player(ada.index()).gold, 9'000);
+
+    ada.discard({0x32, 14});
+    bob.follow(false);
+    bob.take(3);
+    bob.follow(false);
+    EXPECT_THAT(bob.hand, testing::Contains(OkeyTile{0x32, 14}));
+    bob.discard({0x32, 14});
+    ada.follow(false);
+    ada.take(3);
+    ada.follow(false);
+    const auto found = OkeyBot::findFinish(ada.hand, ada.okey, false);
+    ASSERT_TRUE(found);
+    ada.finish(*found);
+
+    const auto result = bob.await(98);
+    EXPECT_EQ(result.number("type"), 1);
+    EXPECT_EQ(result.number("seat"), 0);
+    EXPECT_THAT(result.numbers("gold"), ElementsAre(2'000, 0, 0, 0));
+    EXPECT_EQ(bob.await(92).number("status"), 0);
+    EXPECT_EQ(bob.await(-34).real("time"), 15'000);
+    EXPECT_EQ(server.player(ada.index()).gold, 11'000);
+    EXPECT_EQ(server.player(ada.index()).wins, 1);
+    EXPECT_EQ(server.player(bob.index()).losses, 1);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Okey, MovesThatNoSoundClientMakes) {
+    struct Case {
+        std::function<void(OkeyClient&)> move;
+        const char* error;
+    };
+    for (const auto& [move, error] : {
+             Case{[](OkeyClient& ada) { ada.take(); }, "takes a second tile"},
+             Case{[](OkeyClient& ada) {
+                      ada.discard({0, 99});
+                  },
+                  "a tile of somebody else"},
+             Case{[](OkeyClient& ada) {
+                      auto found = OkeyBot::findFinish(ada.hand, ada.okey, false);
+                      std::swap(found->dropped, found->groups[0].tiles[0]);
+                      ada.finish(*found);
+                  },
+                  "is no finished hand"},
+             Case{[](OkeyClient& ada) { ada.send(Message{-57}); }, "shows a tile that it does not have"},
+             Case{[](OkeyClient& ada) { ada.send(Message{94}.byte(1).byte(0)); }, "belongs to another game"},
+         }) {
+        Server server{{}};
+        OkeyClient ada{server, "ada"};
+        ada.sitsAtNewTable(2, 2);
+        server.advance(2'000);
+        server.world().nextDeal = winningDeal;
+        server.advance(10'000);
+        ada.follow(false);
+        ASSERT_EQ(ada.playing, 0);
+        move(ada);
+        ada.arrived();
+        ASSERT_THAT(server.protocolErrors(), SizeIs(1));
+        EXPECT_THAT(server.protocolErrors().front(), HasSubstr(error));
+        EXPECT_TRUE(server.player(ada.index()).table->game);
+    }
+}
+
+TEST(Okey, TheServerMovesForWhoeverSleepsAndThenABotDoes) {
+    Server server{{}};
+    OkeyClient ada{server, "ada"};
+    ada.sitsAtNewTable(2, 2);
+    server.advance(2'000);
+    server.advance(10'000);
+    std::vector<int> misses;
+    for (int second = 0; second < 200 && server.player(ada.index()).table; ++second) {
+        server.advance(1'000);
+        ada.send(Message{0});
+        for (const auto& frame : ada.arrived()) {
+            if (frame.code == -52 && ada.read(frame).number("misses"))
+                misses.push_back(ada.read(frame).number("misses"));
+        }
+    }
+    EXPECT_THAT(misses, ElementsAre(3, 2, 1));
+    EXPECT_EQ(server.player(ada.index()).table, nullptr);
+    EXPECT_EQ(server.player(ada.index()).gamesLeft, 1);
+    server.advance(60'000);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Okey, ALostPlayerComesBackToTheSameSeatAndTiles) {
+    Server server{{}};
+    server.world().house.allowed = 0;
+    OkeyClient ada{server, "ada"};
+    OkeyClient bob{server, "bob"};
+    ada.sitsAtNewTable(2, 2);
+    bob.joins(ada, 1);
+    server.world().nextDeal = winningDeal;
+    server.advance(10'000);
+    ada.follow(false);
+    bob.arrived();
+
+    ada.loseLink();
+    EXPECT_EQ(bob.await(16).number("state"), 0);
+    ASSERT_TRUE(ada.comeBack());
+    EXPECT_EQ(bob.await(16).number("state"), 2);
+
+    const auto hand = ada.hand;
+    ada.loseLink();
+    bob.await(16);
+    OkeyClient again{server, "ada"};
+    again.signIn();
+    EXPECT_EQ(again.await(86).number("seat"), 0);
+    again.follow(false);
+    EXPECT_EQ(again.hand, hand);
+    EXPECT_EQ(bob.await(84).number("reason"), 2);
+    EXPECT_EQ(bob.await(16).number("state"), 2);
+    again.discard(again.hand.back());
+    bob.await(-52);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Okey, ASwappedMoveLooksLikeATimeOut) {
+    Server server{{}};
+    OkeyClient ada{server, "ada"};
+    ada.sitsAtNewTable(2, 2);
+    server.advance(2'000);
+    server.world().nextDeal = winningDeal;
+    server.advance(10'000);
+    ada.follow(false);
+    server.faults().swappedFor = ada.index();
+    ada.discard(ada.hand.back());
+    EXPECT_EQ(ada.await(-52).number("set"), 0);
+}
+
+TEST(Okey, WholeGamesAmongPeopleAndBots) {
+    int won = 0;
+    for (const int people : {1, 2, 4}) {
+        Server server{{.seed = static_cast<unsigned>(people)}};
+        server.world().house.pace = 0;
+        server.world().rounds.shufflesSeats = people > 1;
+        std::vector<std::unique_ptr<OkeyClient>> players;
+        for (int seat = 0; seat < people; ++seat) {
+            players.push_back(std::make_unique<OkeyClient>(server, "device " + std::to_string(seat)));
+            if (seat == 0) server.world().house.allowed = 0;
+            seat == 0 ? players[0]->sitsAtNewTable(4, 4, 100) : players.back()->joins(*players[0], seat);
+        }
+        server.world().house.allowed = 3;
+        server.world().house.keepCompany(*server.player(players[0]->index()).table);
+        for (int step = 0; step < 20'000 && players[0]->results.size() < 10; ++step) {
+            const bool isPlaying = players[0]->playing >= 0;
+            server.advance(isPlaying ? 0 : 500);
+            for (auto& player : players) {
+                if (!isPlaying) player->send(Message{0});
+                player->follow(true);
+            }
+        }
+        ASSERT_THAT(players[0]->results, SizeIs(10)) << server.trace();
+        ASSERT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
+        for (const auto& result : players[0]->results) won += result.number("type");
+    }
+    EXPECT_GT(won, 10) << "bots that never finish are no company";
+}
+
+}  // namespace
