@@ -94,14 +94,14 @@ constexpr Command commands[] = {
          server.sendAgain(who, words.number());
          return done();
      }},
-    {"drop", "WHO [CODE]", "cuts the link, now or right after the next packet of that code",
+    {"drop", "WHO", "cuts the link",
      [](Server& server, Words& words) {
-         const int who = words.who();
-         if (words.more()) {
-             server.faults().dropAfterCode = words.number();
-         } else {
-             server.drop(who);
-         }
+         server.drop(words.who());
+         return done();
+     }},
+    {"dropafter", "CODE", "cuts the link right after the next packet of that code",
+     [](Server& server, Words& words) {
+         server.faults().dropAfterCode = words.number();
          return done();
      }},
     {"mute", "WHO MS", "reads, but sends nothing for a while",

@@ -7,7 +7,9 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <stdexcept>
+#include <thread>
 
 #include "server/Server.h"
 
@@ -18,7 +20,19 @@ constexpr int mostTries = 2'000;
 constexpr int handshake = 7;
 }  // namespace
 
-OtherPlayer::OtherPlayer(Server& server, std::string device) : server(server), device(std::move(device)) {
+OtherPlayer::OtherPlayer(Server& server, std::string device)
+    : edition(server.world().wire.edition),
+      port(server.port()),
+      device(std::move(device)),
+      moveServer([&server] { server.poll(); }) {
+    connect();
+}
+
+OtherPlayer::OtherPlayer(Edition edition, int port, std::string device)
+    : edition(edition),
+      port(port),
+      device(std::move(device)),
+      moveServer([] { std::this_thread::sleep_for(std::chrono::milliseconds(1)); }) {
     connect();
 }
 
@@ -29,7 +43,7 @@ void OtherPlayer::connect() {
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    address.sin_port = htons(static_cast<std::uint16_t>(server.port()));
+    address.sin_port = htons(static_cast<std::uint16_t>(port));
     if (::connect(socket, reinterpret_cast<const sockaddr*>(&address), sizeof address) < 0) loseLink();
     const int on = 1;
     setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
@@ -64,7 +78,7 @@ void OtherPlayer::signIn() {
 }
 
 void OtherPlayer::receive() {
-    server.poll();
+    moveServer();
     std::array<std::uint8_t, 16'384> buffer;
     while (socket >= 0) {
         const auto count = recv(socket, buffer.data(), buffer.size(), MSG_DONTWAIT);
@@ -102,26 +116,24 @@ Fields OtherPlayer::read(const Frame& frame) const {
     if (!layout) throw BadPacket("the server sent an unknown packet " + std::to_string(frame.code));
     // New seats come without a count: five bytes for each player, one for the host.
     const auto taken = static_cast<std::int64_t>(frame.body.size() / 5);
-    return layout->read(frame.body, server.world().wire.edition,
-                        {{"own", ownSeat}, {"seats", seats}, {"taken", taken}});
+    return layout->read(frame.body, edition, {{"own", ownSeat}, {"seats", seats}, {"taken", taken}});
 }
 
-std::optional<Frame> OtherPlayer::next(const std::function<bool(const Frame&)>& isWanted) {
+std::optional<Frame> OtherPlayer::next(int code) {
     for (int tries = 0; tries < mostTries; ++tries) {
         receive();
-        const auto found = std::ranges::find_if(waiting, isWanted);
+        const auto found = std::ranges::find(waiting, code, &Frame::code);
         if (found == waiting.end()) continue;
         const auto frame = *found;
-        waiting.erase(waiting.begin(), found + 1);
+        waiting.erase(code == handshake ? found : waiting.begin(), found + 1);  // a return skips nothing
         return frame;
     }
     return {};
 }
 
 Fields OtherPlayer::await(int code) {
-    const auto frame = next([&](const Frame& candidate) { return candidate.code == code; });
-    if (!frame)
-        throw std::runtime_error("packet " + std::to_string(code) + " did not come\n" + server.trace());
+    const auto frame = next(code);
+    if (!frame) throw std::runtime_error("packet " + std::to_string(code) + " did not come");
     return read(*frame);
 }
 
@@ -135,7 +147,7 @@ bool OtherPlayer::comeBack() {
     connect();
     const auto body = Message{handshake}.text(device).int32(playerIndex).int32(received).body;
     sendRaw(Frame{handshake, -1, received, body}.encoded());
-    const auto reply = next([](const Frame& frame) { return frame.code == handshake; });
+    const auto reply = next(handshake);
     if (!reply || !read(*reply).flag("accepted")) return false;
     for (auto& frame : unacknowledged) {
         frame.acknowledged = received;

@@ -18,8 +18,10 @@ class Server;
  */
 class OtherPlayer {
 public:
-    /** Waiting for an answer moves the server. */
+    /** Of a server that moves only when it is asked to: waiting for an answer moves it. */
     OtherPlayer(Server& server, std::string device);
+    /** Of a server that runs by itself, in a thread or as a program. */
+    OtherPlayer(Edition edition, int port, std::string device);
     ~OtherPlayer();
     OtherPlayer(const OtherPlayer&) = delete;
     OtherPlayer& operator=(const OtherPlayer&) = delete;
@@ -47,10 +49,12 @@ private:
     void connect();
     void receive();
     void note(const Frame& frame);
-    std::optional<Frame> next(const std::function<bool(const Frame&)>& isWanted);
+    std::optional<Frame> next(int code);
 
-    Server& server;
+    Edition edition;
+    int port;
     std::string device;
+    std::function<void()> moveServer;
     int socket = -1;
     FrameReader reader;
     std::vector<Frame> waiting;

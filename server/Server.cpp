@@ -29,6 +29,16 @@ void Server::advance(double milliseconds) {
     poll();
 }
 
+void Server::run(const std::stop_token& stop) {
+    constexpr int longestWait = 10;
+    while (!stop.stop_requested()) {
+        std::vector<pollfd> watched;
+        addHandles(watched);
+        ::poll(watched.data(), watched.size(), longestWait);
+        poll();
+    }
+}
+
 Session& Server::session(int who) {
     auto* found = who == latest ? sessions.latest() : sessions.find(who);
     if (!found) throw std::invalid_argument("no link of player " + std::to_string(who));

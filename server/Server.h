@@ -2,6 +2,7 @@
 #include <deque>
 #include <functional>
 #include <optional>
+#include <stop_token>
 
 #include "server/Sessions.h"
 #include "server/World.h"
@@ -35,6 +36,8 @@ public:
     /** Does what there is to do, without waiting. */
     void poll();
     void advance(double milliseconds);
+    /** Serves by the wall's clock until it is stopped, for a thread that does nothing else. */
+    void run(const std::stop_token& stop);
 
     const std::vector<std::string>& protocolErrors() const { return wire.journal.protocolErrors(); }
     std::string trace() const { return wire.journal.described(); }

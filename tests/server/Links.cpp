@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <thread>
+
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
 
@@ -148,6 +150,15 @@ TEST(Links, WhatAClientGetsWrongIsListedAndChangesNothing) {
         EXPECT_THAT(server.protocolErrors().front(), HasSubstr(error));
         EXPECT_EQ(server.player(ada.index()).saloon, nullptr);
     }
+}
+
+TEST(Links, AServerCanRunInAThreadOfItsOwn) {
+    Server server{{.clock = Clock::Kind::wall}};
+    const std::jthread thread{[&server](const std::stop_token& stop) { server.run(stop); }};
+    OtherPlayer ada{Edition::okey, server.port(), "ada"};
+    ada.signIn();
+    ada.send(Message{30}.int32(1));
+    EXPECT_EQ(ada.await(20).number("count"), 9);
 }
 
 TEST(Links, FaultsOnCommand) {

@@ -320,4 +320,29 @@ TEST(Okey, WholeGamesAmongPeopleAndBots) {
     EXPECT_GT(won, 10) << "bots that never finish are no company";
 }
 
+TEST(Okey, AGameOverALinkThatKeepsBreaking) {
+    Server server{{}};
+    server.world().house.pace = 0;
+    Random random{7};
+    OkeyClient ada{server, "ada"};
+    ada.sitsAtNewTable(4, 4, 100);
+    int losses = 0;
+    for (int step = 0; step < 20'000 && ada.results.size() < 10; ++step) {
+        auto& faults = server.faults();
+        auto& allowance = random.below(2) ? faults.dropAfterSending : faults.dropAfterReading;
+        if (!faults.dropAfterSending && !faults.dropAfterReading) {
+            allowance = static_cast<std::size_t>(random.below(400));
+        }
+        server.advance(ada.playing >= 0 ? 0 : 500);
+        if (ada.playing < 0) ada.send(Message{0});
+        ada.follow(true);
+        if (ada.isConnected()) continue;
+        ++losses;
+        while (!ada.comeBack()) ASSERT_FALSE(ada.isConnected()) << "refused\n" << server.trace();
+    }
+    EXPECT_THAT(ada.results, SizeIs(10)) << server.trace();
+    EXPECT_GT(losses, 50);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
+}
+
 }  // namespace
