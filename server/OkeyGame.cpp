@@ -204,7 +204,8 @@ void OkeyGame::end(const Message& result, const GameRounds::Outcome& outcome) {
 void OkeyGame::tellState(const Player& player, int own) const {
     Message state{15};
     state.flag(true).byte(turn).byte(seat);
-    state.byte(isBot(seat) ? table.rules.seconds : static_cast<int>(timer.timeLeft() / 1'000));
+    const double timeLeft = isBot(seat) ? table.rules.seconds * 1'000 : timer.timeLeft() - patience;
+    state.byte(static_cast<int>(std::max(0.0, timeLeft) / 1'000));
     state.int32(0).flag(hasTaken).int16(okeyTileCount - static_cast<int>(pile.size())).byte(indicator);
     const auto addTiles = [&](const std::vector<OkeyTile>& tiles) {
         state.byte(static_cast<int>(tiles.size()));

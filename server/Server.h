@@ -17,8 +17,7 @@ namespace server {
  */
 class Server : private SessionsOwner {
 public:
-    /** Scripted: links and numbers work, and nothing else answers; a test sends and expects single packets.
-     */
+    /** Scripted: only links, numbers and pings work by themselves; a test says everything else. */
     enum class Mode { autonomous, scripted };
 
     struct Options {

@@ -17,12 +17,12 @@ class OkeyClient : public OtherPlayer {
 public:
     using OtherPlayer::OtherPlayer;
 
-    void sitsAtNewTable(int needed, int seats, int stake = 1'000) {
+    void sitsAtNewTable(int needed, int seats, int stake = 1'000, int saloon = 1) {
         signIn();
-        send(Message{30}.int32(1));
+        send(Message{30}.int32(saloon));
         await(25);
         Message wish{80};
-        wish.byte(1).int32(1).int32(stake).byte(needed).byte(-1).byte(seats).byte(0).byte(0).int16(20);
+        wish.byte(1).int32(saloon).int32(stake).byte(needed).byte(-1).byte(seats).byte(0).byte(0).int16(20);
         send(wish.byte(1).byte(0).byte(0));
         table = await(86).number("table");
     }
@@ -186,6 +186,27 @@ TEST(Okey, AStackedDealIsTakenPlayedAndWon) {
     EXPECT_EQ(server.player(ada.index()).wins, 1);
     EXPECT_EQ(server.player(bob.index()).losses, 1);
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Okey, DroppingTheOkeyWinsABonusAndThePot) {
+    Server server{{}};
+    OkeyClient ada{server, "ada"};
+    ada.sitsAtNewTable(2, 2, 5'000, 11);
+    server.advance(2'000);
+    server.world().nextDeal = {0x45, 0x53, 0x54, 0x55, 0x39, 0x49, 0x59, 0x29,
+                               0x21, 0x22, 0x23, 0x2A, 0x2B, 0x2C, 0x2D, 0x46};
+    server.advance(10'000);
+    EXPECT_EQ(ada.await(-62).number("pot"), 1'000);
+    ada.follow(false);
+    const auto okey = ada.hand.back();
+    ada.hand.pop_back();
+    ada.finish({okey, OkeyBot::arrange(ada.hand, okey.face, false).value()});
+    const auto result = ada.await(98);
+    EXPECT_TRUE(result.flag("okey"));
+    EXPECT_EQ(result.number("bonus"), 250);
+    EXPECT_EQ(result.number("gold"), 10'000 + 250 + 1'000);
+    EXPECT_EQ(ada.await(-62).number("pot"), 0);
+    EXPECT_EQ(server.player(ada.index()).gold, 5'000 + 11'250);
 }
 
 TEST(Okey, MovesThatNoSoundClientMakes) {
