@@ -104,29 +104,39 @@ private:
     std::string typed;
 };
 
-std::string obey(std::vector<std::unique_ptr<Server>>& servers, const Choices& choices,
-                 std::string_view line) {
+std::string obey(std::vector<std::unique_ptr<Server>>& servers, std::string_view line) {
     if (servers.size() == 1) return command(*servers.front(), line);
     const auto name = line.substr(0, line.find(' '));
-    for (std::size_t at = 0; at < servers.size(); ++at) {
-        if (nameOf(choices.editions[at]) == name) return command(*servers[at], line.substr(name.size()));
+    for (const auto& server : servers) {
+        if (nameOf(server->world().wire.edition) == name) return command(*server, line.substr(name.size()));
     }
     return name.empty() ? "" : "Name an edition first, as in \"okey players\".";
+}
+
+std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
+    auto opened = std::make_unique<Server>(Server::Options{
+        .edition = edition,
+        .port = choices.port > 0 ? choices.port : portOf(edition),
+        .clock = Clock::Kind::wall,
+        .seed = choices.seed,
+    });
+    opened->world().house.startWandering();
+    opened->world().rounds.shufflesSeats = true;
+    std::cout << nameOf(edition) << " on port " << opened->port() << std::endl;
+    return opened;
 }
 
 void serve(const Choices& choices) {
     std::vector<std::unique_ptr<Server>> servers;
     for (const auto edition : choices.editions) {
-        servers.push_back(std::make_unique<Server>(Server::Options{
-            .edition = edition,
-            .port = choices.port > 0 ? choices.port : portOf(edition),
-            .clock = Clock::Kind::wall,
-            .seed = choices.seed,
-        }));
-        servers.back()->world().house.startWandering();
-        servers.back()->world().rounds.shufflesSeats = true;
-        std::cout << nameOf(edition) << " on port " << servers.back()->port() << std::endl;
+        try {
+            servers.push_back(open(edition, choices));
+        } catch (const std::system_error& error) {
+            // The other games can be played all the same.
+            std::cerr << nameOf(edition) << " is not served, " << error.what() << std::endl;
+        }
     }
+    if (servers.empty()) throw std::runtime_error("nothing to serve");
     Console console;
     while (!wasStopped) {
         std::vector<pollfd> watched;
@@ -134,8 +144,7 @@ void serve(const Choices& choices) {
         console.addHandle(watched);
         poll(watched.data(), watched.size(), longestWait);
         for (const auto& server : servers) server->poll();
-        console.read(
-            [&](const std::string& line) { std::cout << obey(servers, choices, line) << std::endl; });
+        console.read([&](const std::string& line) { std::cout << obey(servers, line) << std::endl; });
     }
 }
 
