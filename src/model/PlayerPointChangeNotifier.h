@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
-#include <vector>
+
+#include "model/Observers.h"
 
 class Player;
 
@@ -16,10 +17,20 @@ protected:
 /** Tells the views of the saloon, of the table, or of both that a player's gold or abilities changed. */
 class PlayerPointChangeNotifier {
 public:
-    static void addObserver(PlayerPointObserver* observer, bool saloon, bool table);
-    static void removeObserver(PlayerPointObserver* observer);
-    static void notifyObservers(const std::shared_ptr<Player>& player, bool saloon, bool table);
+    static void addObserver(PlayerPointObserver* observer, bool saloon, bool table) {
+        if (saloon) saloonObservers.add(observer);
+        if (table) tableObservers.add(observer);
+    }
+    static void removeObserver(PlayerPointObserver* observer) {
+        saloonObservers.remove(observer);
+        tableObservers.remove(observer);
+    }
+    static void notifyObservers(const std::shared_ptr<Player>& player, bool saloon, bool table) {
+        if (!player) return;
+        if (saloon) saloonObservers.tell(&PlayerPointObserver::aPlayerGotNewPoint, player);
+        if (table) tableObservers.tell(&PlayerPointObserver::aPlayerGotNewPoint, player);
+    }
 
 private:
-    static inline std::vector<PlayerPointObserver*> playerPointSaloonObservers, playerPointTableObservers;
+    static inline Observers<PlayerPointObserver> saloonObservers, tableObservers;
 };
