@@ -1,0 +1,54 @@
+#include "social/ArkadasData.h"
+
+#include <algorithm>
+
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "protocol/Packet.h"
+#include "social/ArkadasListesi.h"
+
+const std::string& ArkadasData::getTargetFID() const { return fid1 == OurPlayer::facebookID ? fid2 : fid1; }
+
+bool ArkadasData::doWeNeedToReply() const {
+    return fid2 == OurPlayer::facebookID && fstate == ArkadasListesi::dbFriendWaiting;
+}
+
+void ArkadasData::requestName() const {
+    Packet request(C::packetCodePrivateChatGivePlayerInfo);
+    request.putUTFStringWithShortInformer(getTargetFID());
+    Start::logicClass->sendPacketToHost(request);
+}
+
+void ArkadasData::receiveDetails(const std::string& name, int newPicture, int newPictureIndex,
+                                 const std::string& socialId) {
+    nameClientSideRecevied = name;
+    picture = newPicture;
+    pictureIndex = newPictureIndex;
+    userFacebookId = socialId;
+}
+
+std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
+    constexpr int winsOfKnownPlayers = 1000;  // enough for their picture to show
+    const auto player = std::make_shared<Player>();
+    player->facebookID = getTargetFID();
+    player->facebookName = nameClientSideRecevied.value_or("");
+    player->win = winsOfKnownPlayers;
+    player->prefersPicture = picture;
+    player->pictureIndex = pictureIndex;
+    player->userFacebookID = userFacebookId;
+    return player;
+}
+
+int ArkadasRecords::indexOf(const std::string& account) const {
+    const auto found =
+        std::ranges::find_if(*this, [&](const auto& each) { return each->getTargetFID() == account; });
+    return found == end() ? -1 : static_cast<int>(found - begin());
+}
+
+ArkadasRecord ArkadasRecords::find(const std::string& account) const {
+    const int place = indexOf(account);
+    return place < 0 ? nullptr : (*this)[static_cast<std::size_t>(place)];
+}
