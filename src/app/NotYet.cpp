@@ -7,84 +7,27 @@
 
 #define NOT_YET __attribute__((weak))
 
-NOT_YET void LogicClass::sendLogCommon(const std::string&) {}
-NOT_YET void LogicClass::sendHalfGameJoinAnswer(bool) {}
-NOT_YET void LogicClass::sendUnrewardedRateAnswer(int) {}
-NOT_YET void LogicClass::sendRewardedRateAnswer(int) {}
-NOT_YET void LogicClass::requestLeaderboard() {}
-NOT_YET void LogicClass::aPlayerChangedTableChatEnabled(int, bool) {}
 NOT_YET void LogicClass::openPrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
 NOT_YET void LogicClass::userInfoArrived() {}
 NOT_YET void LogicClass::init_inapprater() {}
-NOT_YET void LogicClass::arrived_packetCodeRateApp(Body&) {}
-NOT_YET void LogicClass::packetID_65_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_66_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeHalfGame(Body&) {}
-NOT_YET void LogicClass::packetID_3_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_4_Geldi(Body&, bool, int) {}
-NOT_YET void LogicClass::packetID_5_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_8_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_9_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_10_Geldi(Body&, bool, int) {}
-NOT_YET void LogicClass::packetID_11_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_12_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_13_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_14_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_15_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_22_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_24_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_27_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_31_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_32_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_33_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_34_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_38_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_41_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_47_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeNotEnoughGoldCannotSitOrOpen(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeYouCannotEnterATableLowGold(Body&) {}
-NOT_YET auto LogicClass::readPlayerFromPacket(Body&, bool) -> PlayerRecord { return {}; }
-NOT_YET void LogicClass::packetID_16_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_17_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_18_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_19_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_20_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_21_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_40_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_63_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeAutomatedChatMessage(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeGameCurrentStatus(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeChangePlayerIsTableChatEnabled(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeGameAutoEveryoneReadyInSeconds(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeSeatsShuffled(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeOkeyLongGameGroundDisabled(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeTablePotAmount(Body&) {}
-NOT_YET void LogicClass::packetID_23_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_25_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_48_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_49_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_51_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_52_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_53_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_54_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_55_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_57_Geldi(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeClub(Body&) {}
-NOT_YET void LogicClass::packetID_67_Geldi(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeTournament(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeLeaderboard(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeDailyQuest(Body&) {}
 
 NOT_YET auto MainClassS::getGirisEkraniUpperLayer() -> Ref<GirisEkraniUpperLayer> { return {}; }
 NOT_YET auto MainClassS::getSaloonEkrani() -> Ref<SaloonEkraniS> { return {}; }
 NOT_YET auto MainClassS::getMasaEkrani() -> Ref<MasaEkraniS> { return {}; }
-NOT_YET auto MainClassS::getMasaDavetEkrani() -> Ref<MasaDavetEkraniS> { return {}; }
+NOT_YET auto MainClassS::getMasaDavetEkrani() -> Ref<MasaDavetAlaniS> { return {}; }
 NOT_YET auto MainClassS::getUstBilgiEkrani() -> Ref<UstBilgiEkraniS> { return {}; }
 NOT_YET auto MainClassS::getUstPanel() -> Ref<UstPanelS> { return {}; }
 NOT_YET void MainClassS::requestPasswordReset() {}
@@ -92,7 +35,6 @@ NOT_YET void MainClassS::playRewardedAd() {}
 NOT_YET void MainClassS::startFirstGame() {}
 NOT_YET void MainClassS::askToLeaveTable() {}
 NOT_YET void MainClassS::playForPairs() {}
-NOT_YET auto MainClassS::friendshipWith(const std::string&) -> std::optional<double> { return {}; }
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
@@ -145,9 +87,6 @@ NOT_YET void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {}
 NOT_YET void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int) {}
 NOT_YET void MainClassS::makeGameEndingPanelRummyDetailsVisible(int, const RummyGameEnding&) {}
 NOT_YET void MainClassS::removeGameEndingPanelRummyDetails() {}
-NOT_YET void MainClassS::kisiBilgiEkraniniGoster(const PlayerRecord&) {}
-NOT_YET void MainClassS::saklaKisiBilgiEkrani() {}
-NOT_YET auto MainClassS::getKisiBilgiEkrani() -> Ref<KisiBilgiEkrani2S> { return {}; }
 NOT_YET void MainClassS::sikayetEkraniAc(const PlayerRecord&) {}
 NOT_YET void MainClassS::saklaSikayetEkrani() {}
 NOT_YET void MainClassS::removeComplaintPlayerPanel() {}
@@ -161,6 +100,9 @@ NOT_YET void MainClassS::makeNameChangePanelVisible() {}
 NOT_YET void MainClassS::removeNameChangePanel() {}
 NOT_YET void MainClassS::updateStateDependentButtons() {}
 NOT_YET void MainClassS::menuEkraniCardButtonUpdate() {}
+NOT_YET void MainClassS::refreshAccountPage() {}
+NOT_YET void MainClassS::refreshSoundPage() {}
+NOT_YET void MainClassS::refreshShop() {}
 NOT_YET void MainClassS::magazaAbilityBuyGorunurYap() {}
 NOT_YET void MainClassS::removeMagazaAbility() {}
 NOT_YET void MainClassS::magazaAbilityOpenVipPanel() {}

@@ -24,9 +24,6 @@ void by(Session& session, Body& body) {
     (session.*reader)(body);
 }
 
-// Where one record also stands in lists, its reader is told that the saloon's id comes with it here.
-void aPlayerCame(Session& session, Body& body) { session.packetID_4_Geldi(body, true, 0); }
-void aTableChanged(Session& session, Body& body) { session.packetID_10_Geldi(body, true, 0); }
 void optionsCame(Session& session, Body& body) {
     session.packetID_56_Geldi(body);
     session.init_inapprater();
@@ -59,11 +56,11 @@ constexpr Row rows[] = {
     {C::packetCodeYouAlreadyExistInSaloon,              everywhere, by<&Session::packetID_24_Geldi>},
     {C::packetCodeSaloonEnterCancelled,                 everywhere, by<&Session::packetID_33_Geldi>},
     {C::packetCodeClientListOfASaloon,                  everywhere, by<&Session::packetID_3_Geldi>},
-    {C::packetCodeAClientJoinedToOurSaloon,             everywhere, aPlayerCame},
+    {C::packetCodeAClientJoinedToOurSaloon,             everywhere, by<&Session::packetID_4_Geldi>},
     {C::packetCodeAClientExitedFromOurSaloon,           everywhere, by<&Session::packetID_5_Geldi>},
     {C::packetCodePlayerGotNewStatus,                   everywhere, by<&Session::packetID_27_Geldi>},
     {C::packetCodeTableListOfASaloon,                   everywhere, by<&Session::packetID_11_Geldi>},
-    {C::packetCodeATableInformationArrived,             everywhere, aTableChanged},
+    {C::packetCodeATableInformationArrived,             everywhere, by<&Session::packetID_10_Geldi>},
     {C::packetCodeReplyNameOfTable,                     everywhere, by<&Session::packetID_22_Geldi>},
     {C::packetCodeTableReceivedNewSettings,             everywhere, by<&Session::packetID_41_Geldi>},
     {C::packetCodeTableOpenCancelled,                   everywhere, by<&Session::packetID_32_Geldi>},

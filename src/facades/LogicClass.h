@@ -139,26 +139,27 @@ public:
     void packetID_65_Geldi(Body& body);  // quick-game search
     void packetID_66_Geldi(Body& body);  // time left to the rewarded gold
     void arrived_packetCodeHalfGame(Body& body);
+    void arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(Body& body);
 
     // Saloon and seats (saloon/)
-    void packetID_3_Geldi(Body& body);                                        // players of a saloon
-    void packetID_4_Geldi(Body& body, bool saloonIdInPacket, int saloonId);   // a player came
-    void packetID_5_Geldi(Body& body);                                        // a player left
-    void packetID_6_Geldi(Body& body);                                        // we may enter
-    void packetID_8_Geldi(Body& body);                                        // we left
-    void packetID_9_Geldi(Body& body);                                        // we left our table
-    void packetID_10_Geldi(Body& body, bool saloonIdInPacket, int saloonId);  // one table
-    void packetID_11_Geldi(Body& body);                                       // tables of a saloon
-    void packetID_12_Geldi(Body& body);                                       // we sat down
-    void packetID_13_Geldi(Body& body);                                       // another sat down at our table
-    void packetID_14_Geldi(Body& body);                                       // details of our table
-    void packetID_15_Geldi(Body& body);                                       // a player left our table
-    void packetID_22_Geldi(Body& body);                                       // a table's name
-    void packetID_24_Geldi(Body& body);                                       // saloon entry refused
-    void packetID_27_Geldi(Body& body);                                       // a player's status
-    void packetID_31_Geldi(Body& body);                                       // too many kicks
-    void packetID_32_Geldi(Body& body);                                       // too many tables opened
-    void packetID_33_Geldi(Body& body);                                       // too many saloons entered
+    void packetID_3_Geldi(Body& body);   // players of a saloon
+    void packetID_4_Geldi(Body& body);   // a player came
+    void packetID_5_Geldi(Body& body);   // a player left
+    void packetID_6_Geldi(Body& body);   // we may enter
+    void packetID_8_Geldi(Body& body);   // we left
+    void packetID_9_Geldi(Body& body);   // we left our table
+    void packetID_10_Geldi(Body& body);  // one table
+    void packetID_11_Geldi(Body& body);  // tables of a saloon
+    void packetID_12_Geldi(Body& body);  // we sat down
+    void packetID_13_Geldi(Body& body);  // another sat down at our table
+    void packetID_14_Geldi(Body& body);  // details of our table
+    void packetID_15_Geldi(Body& body);  // a player left our table
+    void packetID_22_Geldi(Body& body);  // a table's name
+    void packetID_24_Geldi(Body& body);  // saloon entry refused
+    void packetID_27_Geldi(Body& body);  // a player's status
+    void packetID_31_Geldi(Body& body);  // too many kicks
+    void packetID_32_Geldi(Body& body);  // too many tables opened
+    void packetID_33_Geldi(Body& body);  // too many saloons entered
     void packetID_34_Geldi(Body& body);  // kicked from that table, or blocked
     void packetID_38_Geldi(Body& body);  // too many tables joined
     void packetID_41_Geldi(Body& body);  // a table's new settings
@@ -180,7 +181,6 @@ public:
     void arrived_packetCodeAutomatedChatMessage(Body& body);
     void arrived_packetCodeGameCurrentStatus(Body& body);
     void arrived_packetCodeChangePlayerIsTableChatEnabled(Body& body);
-    void arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(Body& body);
     void arrived_packetCodeGameAutoEveryoneReadyInSeconds(Body& body);
     void arrived_packetCodeSeatsShuffled(Body& body);
     void arrived_packetCodeOkeyLongGameGroundDisabled(Body& body);

@@ -25,7 +25,7 @@ class KisiBilgiEkrani2S;
 class LeagueFinalizedPanel;
 class MagazaAbilityBuyOkeyS;
 class MainScreen;
-class MasaDavetEkraniS;
+class MasaDavetAlaniS;
 class MasaEkraniS;
 class PanelSlots;
 class PrivateChatPanelS;
@@ -88,7 +88,8 @@ public:
     Ref<GirisEkraniUpperLayer> getGirisEkraniUpperLayer();
     Ref<SaloonEkraniS> getSaloonEkrani();
     Ref<MasaEkraniS> getMasaEkrani();
-    Ref<MasaDavetEkraniS> getMasaDavetEkrani();
+    /** Pişti only. */
+    Ref<MasaDavetAlaniS> getMasaDavetEkrani();
     Ref<UstBilgiEkraniS> getUstBilgiEkrani();
     Ref<UstPanelS> getUstPanel();
 
@@ -262,6 +263,11 @@ public:
     /** Login, edition or options changed: the side panel offers other buttons. */
     void updateStateDependentButtons();
     void menuEkraniCardButtonUpdate();
+    // Of the open page, if it is this one.
+    void refreshAccountPage();
+    void refreshSoundPage();
+    /** Our abilities or their end times changed: the store page and the shop window tell them. */
+    void refreshShop();
 
     void magazaAbilityBuyGorunurYap();
     void removeMagazaAbility();

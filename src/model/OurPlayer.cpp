@@ -1,6 +1,7 @@
 #include "model/OurPlayer.h"
 
 #include "engine/Tools.h"
+#include "facades/Start.h"
 #include "model/Player.h"
 #include "model/Table.h"
 
@@ -22,6 +23,37 @@ int OurPlayer::findPlayer(int playerIndex) {
     return placeOf(playersOfSaloon, &Player::playerIndex, playerIndex);
 }
 int OurPlayer::findTable(int tableID) { return placeOf(tablesOfSaloon, &Table::tableID, tableID); }
+
+std::shared_ptr<Player> OurPlayer::playerOfSaloon(int playerIndex) {
+    const int place = findPlayer(playerIndex);
+    return place < 0 ? nullptr : playersOfSaloon[static_cast<std::size_t>(place)];
+}
+std::shared_ptr<Table> OurPlayer::tableOfSaloon(int tableID) {
+    const int place = findTable(tableID);
+    return place < 0 ? nullptr : tablesOfSaloon[static_cast<std::size_t>(place)];
+}
+std::shared_ptr<Table> OurPlayer::ourTable(int saloonID, int tableID) {
+    const bool isThere = activeTable && activeTable->saloonID == saloonID && activeTable->tableID == tableID;
+    return isThere ? activeTable : nullptr;
+}
+
+std::shared_ptr<Player> OurPlayer::playerLeftSaloon(int playerIndex) {
+    const int place = findPlayer(playerIndex);
+    if (place < 0) return nullptr;
+    const auto player = playersOfSaloon[static_cast<std::size_t>(place)];
+    playersOfSaloon.erase(playersOfSaloon.begin() + place);
+    return player;
+}
+
+void OurPlayer::tableOfSaloonChanged(const std::shared_ptr<Table>& table) {
+    if (const int place = findTable(table->tableID); place >= 0)
+        tablesOfSaloon.erase(tablesOfSaloon.begin() + place);
+    const bool isOpenToUs = table->requiresWin <= win && table->requiresPoint <= point;
+    const auto isUs = [](const auto& player) { return player && player->facebookID == facebookID; };
+    if (table->getCurrentPlayerAmount() > 0 &&
+        (!Start::isPisti || isOpenToUs || std::ranges::any_of(table->players(), isUs)))
+        tablesOfSaloon.push_back(table);
+}
 
 std::shared_ptr<Player> OurPlayer::getInfoAsPlayer() {
     auto us = std::make_shared<Player>();
@@ -51,9 +83,9 @@ void OurPlayer::setRemainingTimeToRewarded(double millis) {
     remainingTimeToRewardedServerRepliedAtTime = Tools::getTimeInMillis();
 }
 
-void OurPlayer::signedIn(const std::string& accountId) {
+bool OurPlayer::signedIn(const std::string& accountId) {
     facebookID = accountId;
-    if (std::exchange(accountOfStatistics, accountId) == accountId) return;
+    if (std::exchange(accountOfStatistics, accountId) == accountId) return false;
     // The rest of the statistics comes with the login itself.
     highestPoint = 0;
     knock = gin = undercut = 0;
@@ -61,6 +93,7 @@ void OurPlayer::signedIn(const std::string& accountId) {
     leagueLevel = -1;
     gotStats = false;
     lastStatsGetTime = 0;
+    return true;
 }
 
 void OurPlayer::receivedStats(const PlayerStatistics& it) {

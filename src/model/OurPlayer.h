@@ -80,6 +80,12 @@ public:
     /** Where a player or table stands in the saloon's list, or -1. */
     static int findPlayer(int playerIndex);
     static int findTable(int tableID);
+    /** The record in the saloon's list, or none. */
+    static std::shared_ptr<Player> playerOfSaloon(int playerIndex);
+    static std::shared_ptr<Table> tableOfSaloon(int tableID);
+    static bool isOurSaloon(int saloonID) { return IsInSaloon() && saloonID == activeSaloonID; }
+    /** The active table, if it is that one. */
+    static std::shared_ptr<Table> ourTable(int saloonID, int tableID);
     /** A snapshot of us, for views that show any player. */
     static std::shared_ptr<Player> getInfoAsPlayer();
 
@@ -87,10 +93,16 @@ public:
     static double getRemainingTimeToRewarded();
     static void setRemainingTimeToRewarded(double millis);
 
-    /** The account of a new login. Another account than the last one starts without the last one's medals. */
-    static void signedIn(const std::string& accountId);
+    /** The account of a new login. Another account than the last one starts without the last one's medals,
+     * and gives true. */
+    static bool signedIn(const std::string& accountId);
     /** Our statistics have come. The club doesn't come with them. */
     static void receivedStats(const PlayerStatistics& statistics);
+    /** Gives the record back: a table may still show who left. */
+    static std::shared_ptr<Player> playerLeftSaloon(int playerIndex);
+    /** The newest state of a table takes the place of the last one. Nobody's tables are forgotten; so are, in
+     * Pişti, those that we may not join. */
+    static void tableOfSaloonChanged(const std::shared_ptr<Table>& table);
     static void clearPlayersOfSaloon() { playersOfSaloon.clear(); }
     static void clearTablesOfSaloon() { tablesOfSaloon.clear(); }
     /** Before a new login: forgets the account, the saloon and the table. */

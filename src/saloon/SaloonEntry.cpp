@@ -2,8 +2,11 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
+#include "saloon/SaloonEkraniS.h"
+#include "ui/PanelSlots.h"
 
 namespace {
 
@@ -47,6 +50,9 @@ void LogicClass::packetID_6_Geldi(Body& body) {
     OurPlayer::isPotSaloon = entry.hasPot;
     OurPlayer::goldAmountMax = entry.highestStake;
     OurPlayer::goldSliderSliceAmount = entry.stakeSteps;
+
+    mainClass->panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
+    mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, OurPlayer::activeSaloonName);
 
     // From a private quick game's saloon players go straight to their table.
     if (!Start::isPisti && entry.isPrivateQuickGame) return;

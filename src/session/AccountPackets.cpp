@@ -24,7 +24,8 @@ std::string translated(std::string text) {
                                   {"Kulüp Çıkarıldınız", "ClubDiscardedP1", "ClubDiscardedP2"}};
     for (const auto& [beginning, before, after] : notices) {
         if (!text.starts_with(beginning)) continue;
-        const std::size_t club = std::min(text.size(), beginning.size() + 1);  // a mark stands between them
+        std::size_t club = std::min(text.size(), beginning.size() + 1);    // a mark stands between them
+        while (club < text.size() && (text[club] & 0xC0) == 0x80) ++club;  // perhaps one of several bytes
         text = Storage::getValue(before) + text.substr(club) + Storage::getValue(after);
     }
     return text;
@@ -36,6 +37,7 @@ void LogicClass::packetID_59_Geldi(Body& body) {
     if (body.readByte() != 1) return;
     for (bool* sound : {&C::soundCard, &C::soundJoin, &C::soundStart, &C::soundChat, &C::soundPrivateChat})
         *sound = body.readByte() == 1;
+    mainClass->refreshSoundPage();
 }
 
 void LogicClass::packetID_62_Geldi(Body& body) {
@@ -56,8 +58,7 @@ void LogicClass::packetID_64_Geldi(Body& body) {
             PersistentData::saveCurrentlyLoggedInAs(-1);
             connectionCloseDontTryToReconnect();
             BaglanmaEkraniS::addNewLine(Storage::getValue("Relog"));
-            updatePanelsThatConnectionAndFBDependent();
-            break;
+            return updatePanelsThatConnectionAndFBDependent();
         case name:
             OurPlayer::updateNameWithFacebook = body.readInt();
             OurPlayer::requestedNameStatus = body.readInt();
@@ -70,11 +71,13 @@ void LogicClass::packetID_64_Geldi(Body& body) {
             else
                 OurPlayer::userFacebookName.clear();
             mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(isLinked ? "FBsuc" : "FBunsuc"));
+            if (!isLinked) return;
             break;
         }
         default:
-            break;
+            return;
     }
+    mainClass->refreshAccountPage();
 }
 
 void LogicClass::arrived_packetCodeDeleteAccount(Body& body) {

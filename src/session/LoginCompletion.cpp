@@ -4,17 +4,26 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/BaglanmaEkraniS.h"
+#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
 #include "protocol/Packet.h"
 #include "settings/PersistentData.h"
+#include "social/BlockedPlayerChangeNotifier.h"
+#include "social/FriendshipChangeNotifier.h"
 #include "texts/Storage.h"
+#include "ui/PanelSlots.h"
 
 namespace {
 
 using Body = LogicClass::Body;
 
 constexpr int winsWithoutEmail = 10;
+
+void forgetLastAccountsFriends() {
+    FriendshipChangeNotifier::friendsRequestsArrived({});
+    BlockedPlayerChangeNotifier::blocksArrived({});
+}
 
 void readAccount(Body& body) {
     OurPlayer::point = std::floor(body.readDouble());
@@ -29,7 +38,7 @@ void readAccount(Body& body) {
     OurPlayer::lose = body.readInt();
     OurPlayer::run = body.readInt();
     OurPlayer::facebookName = Packet::readUTFStringWithShortInformer(body);
-    OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body));
+    if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccountsFriends();
     OurPlayer::userFacebookID = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::isPasswordNotEmpty = body.readBoolean();
@@ -71,6 +80,9 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
     userInfoArrived();
+    mainClass->panels().tell(&UstBilgiEkraniS::infoArrived);
+    mainClass->refreshShop();
+    mainClass->refreshAccountPage();
     saveLoginForNextStart();
     PersistentData::initCardTypeLoggedIn(OurPlayer::startTime);
     updatePanelsThatConnectionAndFBDependent();

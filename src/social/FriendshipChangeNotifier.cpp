@@ -9,6 +9,7 @@
 #include "social/ArkadasListesi.h"
 #include "ui/MButtonIcon.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PanelSlots.h"
 
 namespace {
 // Design units
@@ -25,7 +26,7 @@ void FriendshipChangeNotifier::friendsRequestsArrived(const ArkadasRecords& frie
 }
 
 void FriendshipChangeNotifier::showShortcutButton() {
-    const auto topBar = LogicClass::mainClass->getUstBilgiEkrani();
+    const auto topBar = LogicClass::mainClass->panels().get<UstBilgiEkraniS>();
     if (shortcutButton || !topBar) return;
     const Size size = Start::isPisti ? pistiShortcut : landscapeShortcut;
     const auto& picture = Start::isPisti ? Assets::addressbook01 : Assets::Button_FriendRequest_Up;
@@ -39,8 +40,7 @@ void FriendshipChangeNotifier::showShortcutButton() {
 
 void FriendshipChangeNotifier::makeShortcutButtonRemoved() {
     if (!shortcutButton) return;
-    if (const auto topBar = LogicClass::mainClass->getUstBilgiEkrani())
-        topBar->removeShortcutSymbol(shortcutButton);
+    LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::removeShortcutSymbol, shortcutButton);
     std::exchange(shortcutButton, nullptr)->dispose();
 }
 

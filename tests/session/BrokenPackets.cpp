@@ -58,14 +58,6 @@ private:
     std::mt19937 random;
 };
 
-void receive(int code, const Bytes& body) {
-    engine::ByteBuffer packet;
-    packet.writeByte(code);
-    packet.writeInt(static_cast<int>(body.size()));
-    packet.writeBytes(body);
-    Start::logicClass->gelenPaketiIncele(packet);
-}
-
 }  // namespace
 
 void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
@@ -79,14 +71,14 @@ TEST_P(BrokenPackets, HurtNobody) {
     Spoiler spoiler(seed);
     for (unsigned round = 0; round < rounds; ++round) {
         const RecordedPacket& packet = recordedPackets[spoiler.below(std::size(recordedPackets))];
-        receive(packet.code, spoiler.spoil(server::fromHex(packet.body)));
+        client.hears({packet.code, spoiler.spoil(server::fromHex(packet.body))});
         if (round % 20 != 0) continue;
         client.robot().frame();
         for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them
             LogicClass::mainClass->removeWarningPanel(box);
     }
     // What it still does: read a whole packet, and show it.
-    receive(14, server::Message{14}.text("still here").flag(false).body);
+    client.hears(server::Message{14}.text("still here").flag(false));
     client.waits(0.1);
     EXPECT_TRUE(client.reads("still here"));
     client.takeErrors();

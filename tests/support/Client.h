@@ -11,6 +11,7 @@
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
+#include "protocol/Packet.h"
 #include "server/Server.h"
 #include "session/CrashReports.h"
 #include "texts/Storage.h"
@@ -70,6 +71,23 @@ public:
     }
     Client& waitsUntil(const std::function<bool()>& condition, const std::string& what, double longest = 20) {
         theRobot.advanceUntil(condition, what, longest);
+        return *this;
+    }
+
+    // What the game does
+    /** The server says this now, whatever else is on its way. */
+    Client& hears(const server::Message& message) {
+        engine::ByteBuffer packet;
+        packet.writeByte(message.code);
+        packet.writeInt(static_cast<int>(message.body.size()));
+        packet.writeBytes(message.body);
+        Start::logicClass->gelenPaketiIncele(packet);
+        return *this;
+    }
+    Client& sends(const server::Message& message) {
+        Packet packet(message.code);
+        for (const auto byte : message.body) packet.putByte(byte);
+        Start::logicClass->sendPacketToHost(packet);
         return *this;
     }
 

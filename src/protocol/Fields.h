@@ -1,0 +1,30 @@
+#pragma once
+#include <cmath>
+
+#include "protocol/Packet.h"
+
+/** What the readers of packets have in common, besides the plain fields that the body reads itself. */
+namespace fields {
+
+using Body = engine::ByteBuffer;
+
+inline std::string text(Body& body) { return Packet::readUTFStringWithShortInformer(body); }
+
+/** Gold travels as a real number, of which the whole part counts. */
+inline double gold(Body& body) {
+    const double amount = std::floor(body.readDouble());
+    if (!std::isfinite(amount)) throw engine::EndOfData("gold that is no number");
+    return amount;
+}
+
+/** So many entries, each read by `read`. A number that can't be ends the packet before anything has changed.
+ */
+template <class Read>
+auto list(int count, Read read) {
+    if (count < 0) throw engine::EndOfData("a list of " + std::to_string(count));
+    std::vector<decltype(read())> entries;
+    while (count-- > 0) entries.push_back(read());
+    return entries;
+}
+
+}  // namespace fields

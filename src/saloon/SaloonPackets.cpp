@@ -1,0 +1,92 @@
+// Who is in our saloon, and our way out of it.
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "lobby/UstBilgiEkraniS.h"
+#include "model/OurPlayer.h"
+#include "model/PlayerFields.h"
+#include "protocol/LastReadings.h"
+#include "saloon/SaloonEkraniS.h"
+#include "session/RatingPrompt.h"
+#include "table/pisti/MasaDavetAlaniS.h"
+#include "ui/PanelSlots.h"
+
+namespace {
+
+void tellInvitations(void (MasaDavetAlaniS::*event)(const LogicClass::PlayerRecord&),
+                     const LogicClass::PlayerRecord& player) {
+    if (const auto invitations = LogicClass::mainClass->getMasaDavetEkrani()) (*invitations.*event)(player);
+}
+
+void arrive(const LogicClass::PlayerRecord& player) {
+    OurPlayer::playersOfSaloon.push_back(player);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::playerGeldi, player);
+    tellInvitations(&MasaDavetAlaniS::playerSalonaGeldi, player);
+}
+
+}  // namespace
+
+LogicClass::PlayerRecord LogicClass::readPlayerFromPacket(Body& body, bool withInGameByte) {
+    const auto player = std::make_shared<Player>();
+    fields::identity(body, *player);
+    body.readInt();  // unused
+    fields::abilitiesAndWins(body, *player);
+    player->inGame = withInGameByte && body.readByte() == 1;
+    fields::picture(body, *player);
+    player->point = fields::gold(body);
+    player->level = body.readShort();
+    player->isInviteEnabled = body.readBoolean();
+    return player;
+}
+
+void LogicClass::packetID_3_Geldi(Body& body) {
+    if (!OurPlayer::isOurSaloon(body.readInt())) return;
+    const auto players = fields::list(body.readInt(), [&] { return readPlayerFromPacket(body, true); });
+
+    mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGeldi);
+    for (const auto& player : players) arrive(player);
+    mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGonderimiTamamlandi);
+}
+
+void LogicClass::packetID_4_Geldi(Body& body) {
+    const int saloon = body.readInt();
+    const auto player = readPlayerFromPacket(body, false);
+    if (OurPlayer::isOurSaloon(saloon)) arrive(player);
+}
+
+void LogicClass::packetID_5_Geldi(Body& body) {
+    const int saloon = body.readInt(), index = body.readInt();
+    if (!OurPlayer::isOurSaloon(saloon)) return;
+    const auto player = OurPlayer::playerLeftSaloon(index);
+    if (!player) return;
+    mainClass->panels().tell(&SaloonEkraniS::playerCikti, player);
+    tellInvitations(&MasaDavetAlaniS::playerSalondanCikti, player);
+}
+
+void LogicClass::packetID_27_Geldi(Body& body) {
+    auto& noted = lastReadings::playerStatus;
+    noted = {.bytesAtStart = lastReadings::bytesLeft(body)};
+    const int saloon = noted.saloon = body.readInt();
+    const int index = noted.player = body.readInt();
+    const int inGame = noted.inGame = body.readByte();
+    noted.bytesAtEnd = lastReadings::bytesLeft(body);
+
+    const auto player = OurPlayer::isOurSaloon(saloon) ? OurPlayer::playerOfSaloon(index) : nullptr;
+    if (!player) return;
+    player->inGame = inGame == 1;
+    mainClass->panels().tell(&SaloonEkraniS::aPlayerGotNewStatus, player);
+    tellInvitations(&MasaDavetAlaniS::aPlayerGotNewStatus, player);
+}
+
+void LogicClass::packetID_8_Geldi(Body& body) {
+    if (OurPlayer::isOurSaloon(body.readInt())) {
+        OurPlayer::activeSaloonID = -1;
+        OurPlayer::activeSaloonName.clear();
+        OurPlayer::activeSaloonNameEn.clear();
+
+        mainClass->panels().tell(&SaloonEkraniS::leavingThisSaloon);
+        mainClass->saklaSaloonEkrani();
+        mainClass->gosterGirisEkrani();
+        mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, "");
+    }
+    RatingPrompt::saloonLeft();
+}

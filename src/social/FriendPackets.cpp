@@ -1,0 +1,88 @@
+// Friends, blocked players and private chats.
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "protocol/Fields.h"
+#include "social/ArkadasListesi.h"
+#include "social/BlockedPlayerChangeNotifier.h"
+#include "social/FriendshipChangeNotifier.h"
+#include "social/PrivateChatManager.h"
+#include "texts/Storage.h"
+
+namespace {
+
+ArkadasRecord readFriend(LogicClass::Body& body) {
+    const double number = body.readDouble();
+    const std::string whoAsked = fields::text(body), whoWasAsked = fields::text(body);
+    const int state = body.readByte();
+    return std::make_shared<ArkadasData>(number, whoAsked, whoWasAsked, state, body.readBoolean());
+}
+
+ArkadasRecord readBlock(LogicClass::Body& body) {
+    const double number = body.readDouble();
+    const std::string account = fields::text(body);
+    return std::make_shared<ArkadasData>(number, account, account, ArkadasListesi::dbFriendAccepted, false);
+}
+
+template <class Read>
+ArkadasRecords readRecords(LogicClass::Body& body, Read read) {
+    const auto records = fields::list(body.readShort(), [&] { return read(body); });
+    return {records.begin(), records.end()};
+}
+
+}  // namespace
+
+void LogicClass::packetID_51_Geldi(Body& body) {
+    FriendshipChangeNotifier::friendsRequestsArrived(readRecords(body, readFriend));
+}
+
+void LogicClass::packetID_55_Geldi(Body& body) {
+    BlockedPlayerChangeNotifier::blocksArrived(readRecords(body, readBlock));
+}
+
+void LogicClass::packetID_52_Geldi(Body& body) {
+    const std::string account = fields::text(body);
+    FriendshipChangeNotifier::friendStateChange(account, body.readBoolean());
+}
+
+void LogicClass::packetID_54_Geldi(Body& body) {
+    const std::string account = fields::text(body);
+    const bool isBlocked = body.readBoolean();
+    BlockedPlayerChangeNotifier::blockStatusChange(account, isBlocked, body.readByte());
+}
+
+void LogicClass::packetID_53_Geldi(Body& body) {
+    const auto warn = [](const char* key) {
+        mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
+    };
+    switch (const int result = body.readByte()) {
+        case ArkadasListesi::friendErrorRequestReplyFailed:
+            return warn(body.readBoolean() ? "Err01" : "Err02");
+        case ArkadasListesi::friendErrorRequestReplyFailedSenderMaxFriend:
+            return warn("Err03");
+        case ArkadasListesi::friendErrorRequestReplyFailedTargetMaxFriend:
+            return warn("Err04");
+        default: {
+            const std::string account = fields::text(body);
+            if (privateChatManager) privateChatManager->friendErrorArrived(result, account);
+        }
+    }
+}
+
+void LogicClass::packetID_48_Geldi(Body& body) {
+    const std::string sender = fields::text(body), receiver = fields::text(body), text = fields::text(body);
+    const int code = body.readByte();
+    if (privateChatManager) privateChatManager->mesajGeldi(sender, receiver, text, code);
+}
+
+void LogicClass::packetID_49_Geldi(Body& body) {
+    const std::string account = fields::text(body), name = fields::text(body);
+    const bool isVerified = body.readBoolean();
+    const int picture = body.readInt(), pictureIndex = body.readInt();
+    const std::string socialId = fields::text(body);
+
+    if (privateChatManager)
+        privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex, socialId);
+    FriendshipChangeNotifier::friendNamePictureReceive(account, name, picture, pictureIndex, socialId);
+    // Blocked players are shown without a picture of their own.
+    BlockedPlayerChangeNotifier::blockStatusChange2(account, name, 0, 1, socialId);
+}

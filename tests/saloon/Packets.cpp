@@ -1,0 +1,83 @@
+// What single packets of saloon and table do, where it isn't plain: whom they are for, and what players read.
+#include <gmock/gmock.h>
+
+#include "model/Player.h"
+#include "model/Table.h"
+#include "support/Client.h"
+#include "support/SaloonMessages.h"
+
+using server::Message;
+
+void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
+
+namespace {
+
+class SaloonPackets : public testing::TestWithParam<Edition> {
+protected:
+    Client client{GetParam()};
+};
+
+}  // namespace
+
+TEST_P(SaloonPackets, TellPlayersWhatIsRefused) {
+    client.signsInAsGuest();
+    const struct {
+        Message packet;
+        const char* text;
+    } refusals[] = {
+        {Message{34}.byte(2), "Full01"},
+        {Message{34}.byte(4), Start::isPisti ? "Full03" : "Full03Gold"},
+        {Message{34}.byte(5), nullptr},
+        {Message{103}.byte(-2), "TableKicked"},
+        {Message{103}.byte(-3), "TableBlocked"},
+        {Message{103}.byte(1), nullptr},
+        {Message{100}, "Kick02"},
+        {Message{104}, "JoinSpam"},
+        {Message{78}.byte(12).flag(true), "Err01"},
+        {Message{78}.byte(12).flag(false), "Err02"},
+        {Message{78}.byte(14), "Err04"},
+    };
+    for (const auto& [packet, text] : refusals) {
+        client.hears(packet).waits(0.1);
+        if (text) {
+            EXPECT_TRUE(client.sees(Storage::getValue(text))) << text;
+        }
+        const auto okay = Storage::getValue("Okay");
+        EXPECT_EQ(client.sees(okay), text != nullptr) << packet.code;
+        if (client.sees(okay)) client.taps(okay).waits(0.1);
+    }
+    client.hears(Message{-61}.int32(25'000)).waits(0.1);
+    EXPECT_TRUE(client.reads("25.000"));
+}
+
+TEST_P(SaloonPackets, OfOtherSaloonsAndTablesChangeNothing) {
+    client.signsInAsGuest().hears(said::neighbourSatDown(1, 900, "Can"));
+    EXPECT_FALSE(OurPlayer::IsInTable());
+    client.hears(Message{86}.int32(-1).int32(7).byte(4).byte(0));
+    EXPECT_FALSE(OurPlayer::IsInTable()) << "we are in no saloon";
+
+    client.hears(said::saloonEntered()).hears(said::weSatDown(0));
+    client.hears(said::neighbourSatDown(1, 900, "Can", 8));
+    EXPECT_EQ(OurPlayer::activeTable->getCurrentPlayerAmount(), 1);
+    client.hears(said::neighbourSatDown(1, 900, "Can")).hears(said::neighbourSatDown(77, 901, "Ece"));
+    EXPECT_EQ(OurPlayer::activeTable->getCurrentPlayerAmount(), 2);
+    EXPECT_EQ(OurPlayer::activeTable->arrayPlayers[1]->point, 9'000);
+
+    client.hears(Message{83}.int32(4).int32(8).byte(0));
+    EXPECT_TRUE(OurPlayer::IsInTable());
+    client.hears(Message{20}.int32(5).int32(1'000'000));
+    client.hears(Message{25}.int32(5).int32(1'000'000));  // nothing of it is read
+}
+
+TEST_P(SaloonPackets, APrivateQuickGameEndsInTheLobby) {
+    client.signsInAsGuest().hears(said::saloonEntered(true)).hears(said::weSatDown(1, 2));
+    bool hasAskedToLeave = false;
+    client.server().takesFirst = [&](auto&, const auto& request) {
+        if (request.code == 32) hasAskedToLeave = true;
+        return request.code == 32;
+    };
+    client.waits(0.1).hears(Message{83}.int32(4).int32(7).byte(0)).waits(0.2);
+    EXPECT_EQ(client.isInTheLobby(), !Start::isPisti);
+    EXPECT_EQ(hasAskedToLeave, !Start::isPisti);
+}
+INSTANTIATE_TEST_SUITE_P(, SaloonPackets, testing::Values(Edition::okey, Edition::pisti));

@@ -1,0 +1,148 @@
+// Friends, requests and blocks: what the lists say, who hears of changes, and how often we ask.
+#include <gmock/gmock.h>
+
+#include "lobby/UstBilgiEkraniS.h"
+#include "social/ArkadasListesi.h"
+#include "social/BlockedPlayerChangeNotifier.h"
+#include "social/FriendshipChangeNotifier.h"
+#include "social/PacketRequesting.h"
+#include "support/Client.h"
+#include "ui/MButtonIcon.h"
+#include "ui/PanelSlots.h"
+
+using server::Message;
+using testing::ElementsAre;
+
+namespace {
+
+struct FriendsPage final : FriendshipChangeObserver {
+    FriendsPage() { FriendshipChangeNotifier::addObserver(this); }
+    ~FriendsPage() { FriendshipChangeNotifier::removeObserver(this); }
+
+    void friendsRequestsArrived(const ArkadasRecords& friends) override {
+        lists.push_back(friends.size());
+        if (whenTold) whenTold();
+    }
+    void friendStateChange(const ArkadasRecord& changed) override {
+        changes.push_back(changed->getTargetFID());
+    }
+
+    std::vector<std::size_t> lists;
+    std::vector<std::string> changes;
+    std::function<void()> whenTold;
+};
+
+class Friends : public testing::Test {
+protected:
+    Friends() {
+        client.signsInAsGuest();
+        us = OurPlayer::facebookID;
+    }
+    /** One of each: a friend, who we asked, who asks us, and somebody who was a friend. */
+    Message list() const {
+        Message list = Message{74}.int16(4);
+        list.real(11).text("ada").text(us).byte(1).flag(true);
+        list.real(12).text(us).text("bob").byte(0).flag(false);
+        list.real(13).text("can").text(us).byte(0).flag(false);
+        return list.real(14).text(us).text("ece").byte(2).flag(false);
+    }
+    static Message details(const std::string& account, const std::string& name) {
+        return Message{72}.text(account).text(name).flag(true).int32(0).int32(9).text("s1");
+    }
+
+    Client client{Edition::okey};
+    std::string us;
+};
+
+}  // namespace
+
+TEST_F(Friends, AreWhatTheListSays) {
+    using F = FriendshipChangeNotifier;
+    client.hears(list());
+    const auto state = [](const char* account) { return F::getFriendStateWithFID(account); };
+    EXPECT_EQ(state("ada"), ArkadasListesi::dbFriendAccepted);
+    EXPECT_EQ(state("bob"), ArkadasListesi::dbFriendClientSideNotReceivedReplyYet);
+    EXPECT_EQ(state("can"), ArkadasListesi::dbFriendWaiting);
+    EXPECT_EQ(state("ece"), ArkadasListesi::dbFriendDeleted);
+    EXPECT_EQ(state("nobody"), ArkadasListesi::dbFriendDeleted);
+
+    EXPECT_EQ(F::getDBfriendID("ada"), 11);
+    EXPECT_EQ(F::getDBfriendID("can"), -1);
+    EXPECT_FALSE(F::dataArray[1]->doWeNeedToReply());
+    EXPECT_TRUE(F::dataArray[2]->doWeNeedToReply());
+}
+
+TEST_F(Friends, ViewsHearOfChangesAndMayCloseEachOther) {
+    FriendsPage page;
+    auto chat = std::make_unique<FriendsPage>();
+    page.whenTold = [&] { chat.reset(); };
+    client.hears(list());
+    EXPECT_THAT(page.lists, ElementsAre(4));
+    page.whenTold = nullptr;
+
+    client.hears(Message{76}.text("ada").flag(false)).hears(Message{76}.text("stranger").flag(true));
+    client.hears(details("can", ""));
+    EXPECT_THAT(page.changes, ElementsAre("ada", "can"));
+    EXPECT_FALSE(FriendshipChangeNotifier::dataArray[0]->isOnline);
+    EXPECT_FALSE(FriendshipChangeNotifier::dataArray[0]->nameClientSideRecevied);
+    EXPECT_EQ(FriendshipChangeNotifier::dataArray[2]->nameClientSideRecevied, "")
+        << "an empty name has come; asking again would never end";
+}
+
+TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
+    auto& screens = LogicClass::mainClass->panels();
+    if (!screens.find<UstBilgiEkraniS>()) screens.put<UstBilgiEkraniS>(engine::make<UstBilgiEkraniS>());
+    const auto& icon = FriendshipChangeNotifier::shortcutButton;
+
+    client.hears(Message{74}.int16(1).real(12).text(us).text("bob").byte(0).flag(false));
+    EXPECT_FALSE(icon) << "we ask";
+    client.hears(list());
+    const auto shown = icon;
+    EXPECT_TRUE(shown);
+    client.hears(list());
+    EXPECT_EQ(icon, shown);
+    client.hears(Message{74}.int16(0));
+    EXPECT_FALSE(shown);
+
+    client.hears(list()).hears(Message{122});
+    EXPECT_FALSE(icon) << "disconnected";
+}
+
+TEST_F(Friends, OfOneAccountDontShowForTheNext) {
+    const Message blocks = Message{36}.int16(1).real(5).text("troll");
+    client.hears(list()).hears(blocks);
+    const auto signIn = [&](const std::string& account) {
+        Message welcome = Message{110}.int32(client.index()).real(0).flag(false).real(0).real(0).real(0);
+        welcome.flag(false).flag(false).real(0).int32(0).int32(0).int32(0).text("Biz").text(account);
+        welcome.text("").text("").flag(false).byte(0).byte(3).byte(0).int32(0).real(0);
+        client.hears(welcome.int16(1).int16(20).int16(20).flag(true).flag(true));
+    };
+    signIn(us);
+    EXPECT_EQ(FriendshipChangeNotifier::dataArray.size(), 4U) << "we have only come back";
+    EXPECT_TRUE(BlockedPlayerChangeNotifier::getBlockStateWithFID("troll"));
+    signIn("another");
+    EXPECT_TRUE(FriendshipChangeNotifier::dataArray.empty());
+    EXPECT_FALSE(BlockedPlayerChangeNotifier::getBlockStateWithFID("troll"));
+}
+
+TEST_F(Friends, AreAskedOnceInTwoSeconds) {
+    std::vector<int> asked;
+    client.server().takesFirst = [&](auto&, const server::Request& request) {
+        const bool isOurs = request.code == 75 || request.code == 37;
+        if (isOurs) asked.push_back(request.code);
+        return isOurs;
+    };
+    ArkadasData record(13, "can", us, 0, false), other(12, "bob", us, 0, false);
+    const auto accept = [](ArkadasData& each) {
+        return PacketRequesting::sendAnswerToFriendshipRequest(true, each);
+    };
+    EXPECT_TRUE(accept(record));
+    EXPECT_TRUE(accept(other));
+    EXPECT_TRUE(PacketRequesting::sendPlayerBlockPacket(record, PacketRequesting::block));
+    client.waits(1.9);
+    EXPECT_FALSE(accept(record));
+    client.waits(0.2);
+    EXPECT_TRUE(accept(record));
+    client.waits(0.2);
+    EXPECT_THAT(asked, ElementsAre(75, 75, 37, 75));
+}

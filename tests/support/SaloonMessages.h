@@ -1,0 +1,38 @@
+#pragma once
+#include "server/Message.h"
+
+/** What a server says until we sit at a table among others: for tests that start there. */
+namespace said {
+
+using server::Message;
+inline constexpr int saloon = 4, table = 7;
+
+inline Message saloonEntered(bool isPrivateQuickGame = false) {
+    return Message{31}.int32(saloon).int32(0).text("Salon").flag(isPrivateQuickGame).text("Saloon");
+}
+
+inline Message nameAndWins(Message message, int index, const char* name) {
+    message.int32(index).text("account").text(name).int32(0);
+    return message.flag(false).flag(false).int32(5).flag(false);
+}
+inline Message looks(Message message) { return message.byte(0).byte(2).text(""); }
+
+/** In lists the player also has a mark for playing right now. */
+inline Message saloonPlayer(Message message, int index, const char* name, bool isListed = false) {
+    message = nameAndWins(message, index, name);
+    if (isListed) message.byte(1);
+    return looks(message).real(5'000).int16(7).flag(true);
+}
+inline Message playerCame(int index, const char* name) {
+    return saloonPlayer(Message{21}.int32(saloon), index, name);
+}
+
+inline Message weSatDown(int seat, int seats = 4) {
+    return Message{86}.int32(saloon).int32(table).byte(seats).byte(seat);
+}
+inline Message neighbourSatDown(int seat, int index, const char* name, int where = table) {
+    const auto message = nameAndWins(Message{87}.int32(saloon).int32(where).byte(seat), index, name);
+    return looks(message).int16(3).flag(true).real(9'000.7);
+}
+
+}  // namespace said

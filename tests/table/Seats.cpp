@@ -1,0 +1,26 @@
+#include <gmock/gmock.h>
+
+#include "model/Player.h"
+#include "model/Table.h"
+#include "support/Client.h"
+#include "support/SaloonMessages.h"
+
+using server::Message;
+
+TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
+    Client client{Edition::okey};
+    client.signsInAsGuest().hears(said::saloonEntered()).hears(said::weSatDown(0));
+    client.hears(said::neighbourSatDown(1, 901, "Can")).hears(said::neighbourSatDown(3, 903, "Ece"));
+
+    Message shuffled{-36};
+    shuffled.int32(901).byte(0).int32(client.index()).byte(1).int32(903).byte(2);
+    client.hears(shuffled.byte(1));
+
+    const Table& table = *OurPlayer::activeTable;
+    EXPECT_EQ(table.SearchPlayerInTablePlayers(901), 0);
+    EXPECT_EQ(table.SearchPlayerInTablePlayers(client.index()), 1);
+    EXPECT_EQ(table.SearchPlayerInTablePlayers(903), 2);
+    EXPECT_EQ(table.arrayPlayers[3], nullptr);
+    EXPECT_EQ(table.mySeat, 1);
+    EXPECT_TRUE(table.AmIHost());
+}
