@@ -24,6 +24,7 @@ struct Texts : testing::Test {
         std::ranges::stable_sort(glyphs, {}, &ShapedGlyph::x);
         std::u32string order;
         for (const auto& glyph : glyphs) order += letters.at(glyph.character);
+        std::erase_if(order, [](char32_t letter) { return letter == U'\u2068' || letter == U'\u2069'; });
         return fromCodePoints(order);
     }
     static std::vector<std::string> linesOf(const Label& label) {
@@ -76,6 +77,9 @@ TEST_F(Texts, StandInReadingOrder) {
         {"رصيد ١٢٥٠", "١٢٥٠ ديصر"},
         {"رصيد 1.250 VIP", "VIP 1.250 ديصر"},
         {"Ali: محمد, tamam", "Ali: دمحم, tamam"},
+        // A number belongs to the Arabic before it, unless that is marked as a name of its own.
+        {"a محمد 3 puan", "a 3 دمحم puan"},
+        {"a \u2068محمد\u2069 3 puan", "a دمحم 3 puan"},
     };
     for (const auto& each : cases) EXPECT_EQ(seen(show(each.typed)), each.seen) << each.typed;
 }
