@@ -172,9 +172,9 @@ TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
     name.setWidth(120);
     EXPECT_LT(name.lines()[0].end, 14);
     EXPECT_LE(name.textSize().width, 116);
-    name.setText(
-        "👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍"
-        "👧");
+    std::string families;
+    for (int i = 0; i < 8; ++i) families += "👨‍👩‍👧";
+    name.setText(families);
     EXPECT_EQ(name.lines()[0].end % 5, 1) << "families stay together, then come the dots";
 }
 
