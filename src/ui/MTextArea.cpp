@@ -1,0 +1,119 @@
+#include "ui/MTextArea.h"
+
+#include "facades/Start.h"
+#include "ui/Emoji.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+constexpr double scrollBarRoom = 20;  // pixels
+constexpr double topGap = 5;
+constexpr double emojiRowHeight = 70, emojiSize = 60, emojiGap = 5, emojiTextTop = 10;
+/** By then the new line has its height. */
+constexpr double scrollDelay = 0.1;
+}  // namespace
+
+void MTextArea::initialize() {
+    container = add(make<ScrollContainer>());
+    container->setBar(MStaticPlumo::verticalScrollBarFactoryGrey());
+    container->content().setLayout(VerticalLayout{.paddings = {.top = Start::sV(topGap)}});
+    container->setAlwaysScrollable(true);
+    container->setElastic(false);
+    if (Start::isPisti) container->setBackground(MStaticPlumo::getGreyWhiteScale9Image());
+    container->resizeTo({width(), height()});
+}
+
+void MTextArea::resizeNow(double width, double height) {
+    resizeTo({width, height});
+    if (!container) return;
+    container->resizeTo({width, height});
+    for (const auto& line : lines) setLabelWidth(*line);
+}
+
+void MTextArea::setLabelWidth(Node& line) const {
+    line.setWidth(std::max(0.0, container->width() - scrollBarRoom));
+}
+
+Ref<Label> MTextArea::makeLabel() const {
+    if (Start::isHorizontalNewUI)
+        return MStaticPlumo::getUbuntuLabel(Start::sV(25), engine::white, TextAlign::none, 5, true, false,
+                                            true);
+    const auto label = make<Label>();
+    label->setRendererFactory([] {
+        return MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(14), engine::black, TextAlign::none, 0,
+                                                             true, 5, 5, true);
+    });
+    return label;
+}
+
+void MTextArea::append(const Ref<Node>& line) {
+    lines.push_back(line);
+    setLabelWidth(*line);
+    container->content().add(line);
+    scrollToEnd();
+}
+
+void MTextArea::addText(const std::string& text) {
+    if (!container) return;
+    makeRoom();
+    Ref<Label> label;
+    if (labelsPool.empty()) {
+        label = makeLabel();
+    } else {
+        label = labelsPool.front();
+        labelsPool.erase(labelsPool.begin());
+    }
+    MStaticPlumo::setTextToLabel(label, text);
+    if (Start::isHorizontalNewUI) MStaticPlumo::addShadowToLabel(label);
+    append(label);
+}
+
+void MTextArea::addEmoji(const std::string& text, int emojiCode) {
+    if (!container) return;
+    makeRoom();
+    const auto row = make<Group>();
+    row->setLayout(HorizontalLayout{.gap = Start::sV(emojiGap), .paddings = {.top = Start::sV(emojiGap)}});
+    row->setHeight(Start::sV(emojiRowHeight));
+    const auto label = row->add(makeLabel());
+    label->setPaddings({.top = Start::sV(emojiTextTop)});
+    MStaticPlumo::setTextToLabel(label, text);
+    row->add(make<Emoji>(emojiCode - Emoji::startIndex, Start::sV(emojiSize)));
+    append(row);
+}
+
+void MTextArea::makeRoom() {
+    if (lines.size() >= maximumLineAmount) dropOldest();
+}
+
+void MTextArea::dropOldest() {
+    const Ref<Node> line = lines.front();
+    lines.erase(lines.begin());
+    if (const auto label = line.as<Label>()) {
+        container->content().remove(line);
+        labelsPool.push_back(label);
+    } else {
+        line->dispose();
+    }
+}
+
+std::vector<std::string> MTextArea::getTextsInArray() const {
+    std::vector<std::string> texts;
+    for (const auto& line : lines)
+        if (const auto label = line.as<Label>()) texts.push_back(label->text());
+    return texts;
+}
+
+void MTextArea::scrollToEnd() {
+    after(this, scrollDelay, [this] {
+        if (container) container->setScrollPosition(container->greatestScrollPosition());
+    });
+}
+
+void MTextArea::clearText() {
+    while (!lines.empty()) dropOldest();
+    if (container) container->setScrollPosition(0);
+}
+
+void MTextArea::onDispose() {
+    for (const auto& label : labelsPool) label->dispose();
+    Control::onDispose();
+}

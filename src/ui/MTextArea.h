@@ -1,0 +1,35 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+/** The scrolling log of the chats: texts and emojis, the newest at the bottom, the oldest dropped. */
+class MTextArea : public Control {
+public:
+    static constexpr std::size_t maximumLineAmount = 20;
+
+    void resizeNow(double width, double height);
+    /** Markup of our own colours lines; players' texts come without "<". */
+    void addText(const std::string& text);
+    /** A short text with the emoji of that chat code behind it. */
+    void addEmoji(const std::string& text, int emojiCode);
+    /** The texts, without the emoji lines. */
+    std::vector<std::string> getTextsInArray() const;
+    void scrollToEnd();
+    void clearText();
+
+protected:
+    void initialize() override;
+    void onDispose() override;
+
+private:
+    void setLabelWidth(Node& line) const;
+    Ref<Label> makeLabel() const;
+    void append(const Ref<Node>& line);
+    void makeRoom();
+    void dropOldest();
+
+    Ref<ScrollContainer> container;
+    /** The oldest first. Text lines are labels, emoji lines are groups. */
+    std::vector<Ref<Node>> lines;
+    /** Of dropped lines, to be used again. */
+    std::vector<Ref<Label>> labelsPool;
+};
