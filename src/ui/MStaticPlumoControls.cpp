@@ -70,6 +70,7 @@ Ref<ScrollContainer> MStaticPlumo::getScrollContainer(bool withScrollBars) {
 
 Ref<List> MStaticPlumo::getListWithoutFactory() {
     const auto list = make<List>();
+    list->setLayout(VerticalLayout{.stretchAcross = true});
     list->setBar(verticalScrollBarFactoryGrey());
     return list;
 }

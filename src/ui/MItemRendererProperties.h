@@ -1,0 +1,32 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+/** One column of a data grid: what it shows of the rows, which are players, tables or a GridRow each. */
+struct MItemRendererProperties {
+    enum class DataType { label, image };
+
+    /** Pixels; without them the column shares the width that the others leave. */
+    double fixedToPixelAmount = -1;
+    /** Its share of the width that is left, as a fraction. */
+    double widthPercent = 0;
+    DataType dataType = DataType::label;
+    /** Design units. */
+    double padding = 0, paddingY = 0;
+    std::string dataName;
+    std::string headerText;
+    /** Pixels. */
+    double rowHeight = 50;
+    /** The avatar loads its picture by itself. */
+    bool isIndividual = false;
+
+    /** Pixels, as the grid has found it. */
+    double calculatedWidth = 0;
+};
+
+/** A grid and its rows share their columns, whose widths change with the grid's. */
+using GridColumns = std::shared_ptr<std::vector<MItemRendererProperties>>;
+/** A row of texts by the columns' dataName. */
+using GridRow = std::map<std::string, std::string>;
