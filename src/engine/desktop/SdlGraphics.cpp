@@ -55,7 +55,14 @@ void SdlGraphics::draw(std::span<const Batch> batches) {
     for (const Batch& batch : batches) {
         if (batch.indices.empty()) continue;
         SDL_Texture* texture = copyOf(*batch.page);
-        SDL_SetTextureScaleMode(texture, batch.isSmooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+        const SDL_ScaleMode wanted = batch.isSmooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest;
+        SDL_ScaleMode current;
+        SDL_GetTextureScaleMode(texture, &current);
+        if (current != wanted) {
+            // The mode changes at once, also for what waits to be drawn from the same page.
+            SDL_RenderFlush(renderer);
+            SDL_SetTextureScaleMode(texture, wanted);
+        }
         SDL_RenderGeometry(renderer, texture, reinterpret_cast<const SDL_Vertex*>(batch.vertices.data()),
                            static_cast<int>(batch.vertices.size()), batch.indices.data(),
                            static_cast<int>(batch.indices.size()));
