@@ -1,0 +1,108 @@
+// Texts that come and go, and the wait while the pictures load.
+#include <gmock/gmock.h>
+
+#include "tests/ui/Screens.h"
+#include "ui/LoadingScreen.h"
+#include "ui/NotificationZone2S.h"
+#include "ui/NotificationZoneS.h"
+#include "ui/UyariMesajiEkraniS.h"
+#include "ui/WaitingPanelS.h"
+
+namespace {
+const Node& bandOf(Screens& screens) { return *screens.robot.the<NotificationZoneS>().childAt(0); }
+}  // namespace
+
+TEST(Notices, APassingOneComesStaysAndGoes) {
+    Screens screens;
+    screens.manager->makeNotificationZoneVisible("Masa sohbeti kapandı");
+    EXPECT_EQ(bandOf(screens).y(), -90);
+    screens.robot.advance(1.5);
+    EXPECT_EQ(bandOf(screens).y(), 2);
+    screens.showTo("notice");
+    screens.robot.advance(0.9);  // on its way out
+    const double leaving = bandOf(screens).y();
+    EXPECT_LT(leaving, 2);
+    screens.manager->makeNotificationZoneVisible("سلمى");
+    screens.robot.frame();
+    EXPECT_NEAR(bandOf(screens).y(), leaving, 8);
+    screens.robot.advance(1.9);
+    EXPECT_EQ(bandOf(screens).y(), 2);
+    screens.robot.advance(1.2);
+    EXPECT_EQ(bandOf(screens).y(), -90);
+}
+
+TEST(Notices, TheLoginOneIsThereAtOnceAndInNobodysWay) {
+    Screens screens;
+    screens.manager->makeLoginNotificationZoneVisible("Bağlanıyor");
+    EXPECT_EQ(bandOf(screens).alpha(), 1);
+    screens.robot.advance(7.5);
+    EXPECT_LT(bandOf(screens).alpha(), 1);
+    const Node* hit = screens.robot.stage().nodeAt(bandOf(screens).stageBox().centre());
+    EXPECT_FALSE(bandOf(screens).contains(hit));
+    screens.robot.advance(1);
+    EXPECT_EQ(bandOf(screens).alpha(), 0);
+}
+
+TEST(Notices, ACentreOneIsBusyForThreeSeconds) {
+    Screens screens({.edition = Edition::yuzbir});
+    const auto notice = screens.put(make<NotificationZone2S>());
+    notice->setTextAndAnimate("Işıl 101 açtı");
+    screens.robot.advance(1);
+    screens.showTo("centre-notice");
+    screens.robot.advance(1.9);
+    EXPECT_TRUE(notice->isAnimationActive());
+    screens.robot.advance(0.3);
+    EXPECT_FALSE(notice->isAnimationActive());
+}
+
+TEST(Notices, WaitingIsCountedInDots) {
+    Screens screens;
+    const auto panel = screens.put(make<WaitingPanelS>(true, true, "Masa aranıyor"), {340, 180});
+    panel->resizeNow(600, 360);
+    panel->startAnimationsNow();
+    for (const char* dots : {".", "..", "...", "....", ".....", "."}) {
+        EXPECT_TRUE(screens.robot.sees(std::string(dots) + "\nMasa aranıyor")) << dots;
+        screens.robot.advance(1.001);
+    }
+    screens.showTo("waiting");
+    panel->setTextToWrite("Bekleyin");
+    EXPECT_TRUE(screens.robot.sees("...\nBekleyin"));
+}
+
+TEST(Notices, ASecondWarningTakesThePlaceOfTheFirst) {
+    Screens screens;
+    const auto boxes = [&] { return screens.robot.all<UyariMesajiEkraniS>().size(); };
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Bir");
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("İki");
+    EXPECT_EQ(boxes(), 1u);
+    EXPECT_TRUE(screens.robot.sees("İki"));
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Üç", true);
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Dört", true);
+    EXPECT_EQ(boxes(), 3u);
+}
+
+struct LoadingScreens : testing::TestWithParam<Edition> {};
+
+TEST_P(LoadingScreens, FillTheirBarAndMoveTheirLogo) {
+    Screens screens({.edition = GetParam()});
+    const auto screen = screens.put(make<LoadingScreen>(true));
+    const auto bars = screens.robot.all<ProgressBar>();
+    ASSERT_EQ(bars.size(), GetParam() == Edition::pisti ? 0u : 1u);
+    for (const auto& [value, shown] : {std::pair{0.0, 0.25}, {0.5, 0.5}, {1.7, 1.0}, {0.6, 0.6}}) {
+        screen->setProgressBarValue(value);
+        for (const auto* bar : bars) EXPECT_EQ(bar->value(), shown);
+    }
+    screens.robot.advance(0.5);
+    screens.showTo("loading-" + std::string(nameOf(GetParam())));
+    const std::string before = screens.robot.dump(&*screen);
+    screen->setVisible(false);
+    screens.robot.advance(0.3);
+    screen->setVisible(true);
+    EXPECT_EQ(screens.robot.dump(&*screen), before) << "it went on while nobody saw it";
+    EXPECT_EQ(Assets::standIns, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Editions, LoadingScreens,
+                         testing::Values(Edition::okey, Edition::yuzbir, Edition::rummy, Edition::gin,
+                                         Edition::pisti),
+                         [](const auto& test) { return std::string(nameOf(test.param)); });

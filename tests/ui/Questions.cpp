@@ -1,0 +1,100 @@
+// What the answers to the manager's questions set off.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "tests/ui/Screens.h"
+#include "ui/MButtonVariants.h"
+#include "ui/PanelSlots.h"
+#include "ui/YesNoScreenS.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+void answer(Screens& screens, const char* key) {
+    screens.robot.tap(Storage::getValue(key));
+    screens.robot.frame();
+}
+
+}  // namespace
+
+TEST(Questions, DeletingAnAccountIsAskedTwiceAndEndsAtFiftyWins) {
+    Screens screens;
+    for (const int wins : {49, 50}) {
+        SCOPED_TRACE(wins);
+        OurPlayer::win = wins;
+        screens.manager->makeDoYouWantToDeleteAccountPanelVisible();
+        answer(screens, "Delete");
+        EXPECT_THAT(screens.session.takeCodes(), IsEmpty());
+        EXPECT_TRUE(screens.robot.sees(Storage::getValue("DeleteSure")));
+        answer(screens, "Delete");
+        EXPECT_EQ(screens.robot.sees(Storage::getValue("DeleteInprogress")), wins < 50);
+        if (wins < 50)
+            EXPECT_THAT(screens.session.takeCodes(), ElementsAre(C::packetCodeDeleteAccount));
+        else
+            EXPECT_THAT(screens.session.takeCodes(), IsEmpty());
+        if (wins < 50) answer(screens, "Okay");
+        EXPECT_TRUE(screens.robot.all<YesNoScreenS>().empty());
+    }
+}
+
+TEST(Questions, AskedAgainTheyStandAsTheyAre) {
+    Screens screens;
+    screens.manager->makeDoYouWantToRateWithRewardPanelVisible(100);
+    screens.manager->makeDoYouWantToRateWithRewardPanelVisible(200);
+    EXPECT_EQ(screens.robot.all<YesNoScreenS>().size(), 1u);
+    answer(screens, "MaybeLater");
+    EXPECT_EQ(PersistentData::getRated(), 1);
+    EXPECT_EQ(PersistentData::getRatedAnswer(), 0);
+    EXPECT_THAT(screens.session.takeCodes(), ElementsAre(C::packetCodeRateApp));
+
+    const auto friendNamed = [](const char* name) {
+        const auto player = std::make_shared<Player>();
+        player->facebookName = name;
+        return player;
+    };
+    screens.manager->makeDoYouWantToDeleteFriendPanelVisible(friendNamed("Ayşe"), {});
+    screens.manager->makeDoYouWantToDeleteFriendPanelVisible(friendNamed("Işıl"), {});
+    const auto& dialog = screens.robot.the<YesNoScreenS>();
+    const std::string dump = screens.robot.dump(&dialog);
+    EXPECT_THAT(dump, testing::HasSubstr("Işıl"));
+    EXPECT_THAT(dump, testing::Not(testing::HasSubstr("Ayşe")));
+    answer(screens, "Delete");
+    EXPECT_TRUE(screens.robot.all<YesNoScreenS>().empty());
+    EXPECT_THAT(screens.session.takeCodes(), IsEmpty()) << "they weren't friends";
+}
+
+TEST(Questions, TheBackKeyNeverLeavesWithoutAsking) {
+    Screens screens;
+    const auto lobby = screens.manager->panels().find<GirisEkraniS>();
+    if (lobby) lobby->setVisible(false);
+    screens.manager->saklaBaglanmaEkrani();
+    screens.robot.key(Key::back);
+    screens.robot.frame();
+    EXPECT_TRUE(screens.robot.all<YesNoScreenS>().empty());
+
+    screens.manager->panels().put<BaglanmaEkraniS>(make<Control>());
+    screens.robot.key(Key::back);
+    screens.robot.frame();
+    EXPECT_FALSE(screens.robot.program().isExiting());
+    answer(screens, "Close");
+    EXPECT_TRUE(screens.robot.program().isExiting());
+}
+
+TEST(Questions, ADialogGrowsWithItsText) {
+    Screens screens;
+    const auto dialog = screens.manager->panels().showOnce<YesNoScreenS>();
+    const double usual = dialog->height();
+    dialog->setTexts("Kısa", "Evet", "Hayır");
+    EXPECT_EQ(dialog->height(), usual);
+    dialog->setTexts("a\na\na\na\na\na\na\na", "Evet", "Hayır");
+    EXPECT_GT(dialog->height(), usual);
+    EXPECT_EQ(dialog->y(), std::round((720 - dialog->height()) / 2));
+    const double below = dialog->height() - dialog->yesButton->y();
+    dialog->setTexts("Kısa", "Evet", "Hayır");
+    EXPECT_EQ(dialog->height(), usual);
+    EXPECT_EQ(dialog->height() - dialog->yesButton->y(), below);
+}

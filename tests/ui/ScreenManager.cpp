@@ -1,0 +1,125 @@
+// What is open, what stands in front, and which popup's turn it is.
+#include <gmock/gmock.h>
+
+#include "tests/ui/Screens.h"
+#include "ui/NotificationZoneS.h"
+#include "ui/PanelSlots.h"
+#include "ui/ScreenEdges.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class GameEndingPanelRummyS;
+class GameEndingPanelS;
+class LevelUpPanelS;
+class TournamentPanelS;
+class TournamentResultsPanelS;
+
+namespace {
+
+/** Stands in for any kind of panel. */
+struct Plain : Control {
+    explicit Plain(const std::string& name = {}) { setName(name); }
+};
+
+/** The names of the visible panels, from the bottom. */
+std::vector<std::string> shownIn(const MainClassS& manager) {
+    std::vector<std::string> names;
+    for (const Node* child : manager.allChildren())
+        if (child->isVisible() && !child->name().empty()) names.push_back(child->name());
+    return names;
+}
+
+}  // namespace
+
+TEST(ScreenManager, NoticesAndResultsStayInFront) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    // In the order in which they are to end, but opened the other way round.
+    panels.showOnce<Plain, ScreenBottomBlackMaker>("fill");
+    panels.showOnce<Plain, NotificationZoneS>("notice");
+    panels.showOnce<Plain, LoginNotice>("login notice");
+    panels.showOnce<Plain, GameEndingPanelGinS>("gin result");
+    panels.showOnce<Plain, LevelUpPanelS>("level");
+    for (const char* league : {"oldest league", "newer league"})
+        panels.bringUp(panels.addHidden<Plain, LeagueFinalizedPanel>(league));
+    panels.showOnce<Plain, GameEndingPanelS>("okey result");
+    panels.showOnce<Plain, TournamentResultsPanelS>("tournament");
+    const auto rummy = panels.showOnce<Plain, GameEndingPanelRummyS>("rummy result");
+    panels.showOnce<Plain>("question");
+    const auto front = ElementsAre("rummy result", "question", "tournament", "okey result", "newer league",
+                                   "oldest league", "level", "gin result", "login notice", "notice", "fill");
+    EXPECT_THAT(shownIn(*screens.manager), front);
+    Plain stranger;
+    screens.manager->makeForemostComponent(&stranger);
+    EXPECT_THAT(shownIn(*screens.manager), front);
+    screens.manager->makeForemostComponent(&*rummy);
+    EXPECT_EQ(shownIn(*screens.manager).at(1), "rummy result");
+}
+
+TEST(ScreenManager, OpensPanelsOnceAnewOrAsGiven) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    panels.showOnce<Plain>("first");
+    panels.showOnce<Plain>("second");
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("first"));
+    panels.showAnew<Plain>("third");
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("third"));
+    panels.showGiven(make<Plain>("fourth"));
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("fourth"));
+    panels.showOnce<Plain, struct Twin>("twin");
+    EXPECT_TRUE(panels.remove<Plain>());
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("twin"));
+    EXPECT_FALSE(panels.remove<Plain>());
+}
+
+TEST(ScreenManager, APanelHiddenByALostConnectionComesBackWhenShown) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    panels.showOnce<Plain>("panel");
+    panels.showOnce<Plain, LoginNotice>("login notice");
+    screens.manager->disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("login notice"));
+    panels.showOnce<Plain>("another");
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("panel", "login notice"));
+}
+
+TEST(ScreenManager, PopupsTakeTurns) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    const auto close = [&]<class Kind>(Kind*) {
+        panels.remove<Kind>();
+        screens.manager->showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+    };
+    panels.showOnce<Plain, GameEndingPanelRummyS>("result");
+    panels.addToTurns<Plain, LevelUpPanelS>("level");
+    panels.addToTurns<Plain, LeagueFinalizedPanel>("older league");
+    panels.addToTurns<Plain, LeagueFinalizedPanel>("league");
+    screens.robot.advance(3.1);
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("result")) << "a result blocks both";
+    close(static_cast<GameEndingPanelRummyS*>(nullptr));
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
+    screens.robot.advance(10);
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
+    close(static_cast<LevelUpPanelS*>(nullptr));
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("league", "older league"));
+
+    panels.addToTurns<Plain, LevelUpPanelS>("next level");
+    screens.robot.advance(3.1);
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("league", "older league"));
+}
+
+TEST(ScreenManager, InvitationsQueueUp) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    for (const char* name : {"first", "second", "third"}) {
+        panels.addHidden<Plain, TableInviteViewPanelS>(name);
+        screens.manager->makeOldestInviteViewPanelVisible();
+        EXPECT_THAT(shownIn(*screens.manager), ElementsAre("first"));
+    }
+    panels.find<TableInviteViewPanelS>()->dispose();
+    screens.manager->makeOldestInviteViewPanelVisible();
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("second"));
+    screens.manager->removeAllInviteViewPanels();
+    EXPECT_THAT(shownIn(*screens.manager), IsEmpty());
+}
