@@ -22,7 +22,8 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     band->setBackground(picture);
 
     infoLabel = band->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center, Start::sV(5)));
+        MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center, Start::sV(5), true));
+    infoLabel->setWidth(band->width());
     infoLabel->setPaddings({.top = Start::sV(look.paddingTop), .bottom = Start::sV(look.paddingBottom)});
 }
 
@@ -43,5 +44,8 @@ void NoticeBand::startWaitAnimation() {
     step(seconds.staying, shown).onComplete([this] { startBecomeInvisibleAnimation(); });
 }
 void NoticeBand::startBecomeInvisibleAnimation() {
-    step(seconds.going, hidden).onComplete([this] { startFinish(); });
+    Rest outside = hidden;
+    // Several lines have a longer way to go until nothing is seen of them.
+    if (hidden.place.y < 0) outside.place.y = std::min(hidden.place.y, -band->height());
+    step(seconds.going, outside).onComplete([this] { startFinish(); });
 }

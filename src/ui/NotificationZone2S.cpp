@@ -9,9 +9,12 @@ constexpr double screenWidth = 1280, bandWidth = 535, bandHeight = 60;  // desig
 
 void NotificationZone2S::initialize() {
     setX((Start::sV(screenWidth) - Start::sV(bandWidth)) / 2);
-    makeBand(
-        {.picture = Assets::NotificationTop2, .width = bandWidth, .height = bandHeight, .paddingTop = 10},
-        {{}, 0}, {{}, 1}, {0.5, 2, 0.5});
+    makeBand({.picture = Assets::NotificationTop2,
+              .width = bandWidth,
+              .height = bandHeight,
+              .paddingTop = 10,
+              .paddingBottom = 10},
+             {{}, 0}, {{}, 1}, {0.5, 2, 0.5});
     setEnabled(false);
     setTouchable(false);
 }

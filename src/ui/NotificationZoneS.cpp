@@ -27,6 +27,7 @@ void NotificationZoneS::initialize() {
               .pictureAlpha = 0.9,
               .width = bandWidth,
               .height = 71,
-              .paddingTop = 15},
+              .paddingTop = 15,
+              .paddingBottom = 15},
              {{left, Start::sV(aboveScreen)}}, {{left, Start::sV(atTop)}}, {1, 1, 1});
 }

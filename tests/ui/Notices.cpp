@@ -31,6 +31,16 @@ TEST(Notices, APassingOneComesStaysAndGoes) {
     EXPECT_EQ(bandOf(screens).y(), -90);
 }
 
+TEST(Notices, NothingIsLeftOfALongOne) {
+    Screens screens;
+    screens.manager->makeNotificationZoneVisible(Storage::getValue("Kick01"));
+    screens.robot.advance(1.5);
+    screens.showTo("notice-long");
+    for (const Label* label : screens.robot.all<Label>()) EXPECT_LE(label->textSize().width, 640);
+    screens.robot.advance(2);
+    EXPECT_LE(bandOf(screens).stageBox().bottom(), 0);
+}
+
 TEST(Notices, TheLoginOneIsThereAtOnceAndInNobodysWay) {
     Screens screens;
     screens.manager->makeLoginNotificationZoneVisible("Bağlanıyor");
