@@ -21,6 +21,15 @@ void keep(PanelSlots& slots, const Ref<MainScreen>& screen) {
     if (screen) slots.put<Kind>(screen);
 }
 
+/** Puts a new screen of that kind into the place of the old one. */
+template <class Kind>
+void renew(MainClassS& manager, const Ref<MainScreen>& screen, std::size_t index) {
+    if (!screen) return;
+    manager.panels().remove<Kind>();
+    manager.panels().put<Kind>(screen);
+    manager.addAt(screen, index);
+}
+
 }  // namespace
 
 void MainClassS::start() {
@@ -72,18 +81,12 @@ void MainClassS::tumEkranReferanslariniEkle() {
 void MainClassS::languageChangeReaddMainScreens() {
     if (OurPlayer::IsInSaloon()) return;
     const auto lobbyIndex = static_cast<std::size_t>(indexOf(slots->find<GirisEkraniS>().get()));
-    const auto renew = [&]<class Kind>(const Ref<MainScreen>& screen, std::size_t index, Kind*) {
-        if (!screen) return;
-        slots->remove<Kind>();
-        slots->put<Kind>(screen);
-        addAt(screen, index);
-    };
-    renew(newSaloonEkrani(), lobbyIndex + 1, static_cast<SaloonEkraniS*>(nullptr));
+    renew<SaloonEkraniS>(*this, newSaloonEkrani(), lobbyIndex + 1);
     saklaSaloonEkrani();
     if (slots->isShowing<GirisEkraniS>()) gosterGirisEkrani();  // its header went with the saloon
 
     if (OurPlayer::IsInTable()) return;
-    renew(newMasaEkrani(), lobbyIndex + 2, static_cast<MasaEkraniS*>(nullptr));
+    renew<MasaEkraniS>(*this, newMasaEkrani(), lobbyIndex + 2);
     saklaMasaEkrani();
 }
 
