@@ -8,6 +8,8 @@ namespace {
 // Design units
 constexpr Size switchSize{100, 50};
 constexpr double switchThumb = 60;
+/** More room beside the text of inputs with round ends. */
+constexpr double roundEnds = 10;
 /** So far the thumb runs past each end of the track. */
 constexpr double switchOverhang = 20;
 
@@ -29,7 +31,8 @@ Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool mult
                                                    : textEditorFactoryTimes());
     input->setMultiline(multiline);
     input->setPromptStyle(labelFunctionTimesTextFormatter(Start::sV(textinputFontSize), engine::black));
-    input->setPaddings(engine::Paddings::all(Start::sV(padding)));
+    const double atEnds = Start::sV(usePistiGraphics ? padding : padding + roundEnds);
+    input->setPaddings({atEnds, Start::sV(padding), atEnds, Start::sV(padding)});
     input->setBackground(usePistiGraphics ? getGreyWhiteScale9Image() : getGreyWhiteScale9ImageTypeIn());
     input->setFocusedBackground(usePistiGraphics ? getBlueWhiteScale9Image()
                                                  : getBlueWhiteScale9ImageTypeIn());

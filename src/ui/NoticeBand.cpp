@@ -13,7 +13,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     setTouchable(false);  // it must not lie in the way of what is below, least of all when it can't be seen
     band = add(make<Group>());
     band->setLayout(HorizontalLayout{.along = Align::middle});
-    band->setWidth(Start::sV(look.width));
+    band->setWidth(look.width);
     band->setMinimumHeight(Start::sV(look.height));
     band->moveTo(hidden.place);
     band->setAlpha(hidden.alpha);

@@ -20,11 +20,13 @@ protected:
     struct Seconds {
         double coming, staying, going;
     };
-    /** Design units. */
     struct Look {
         engine::TextureRef picture;
         double pictureAlpha = 1;
-        double width, height = 0;
+        /** Pixels. */
+        double width;
+        // Design units; the text can make the band higher.
+        double height = 0;
         double paddingTop, paddingBottom = 1;
     };
     void makeBand(const Look& look, const Rest& hidden, const Rest& shown, const Seconds& seconds);

@@ -15,17 +15,20 @@ NotificationZoneS::NotificationZoneS(bool isLoginNotificationZone)
 }
 
 void NotificationZoneS::initialize() {
-    const double left = (Start::sV(screenWidth) - Start::sV(bandWidth)) / 2;
+    // The upright screens are narrower than the band is on the others.
+    const double screen = Start::isHorizontalNewUI ? Start::sV(screenWidth) : stage()->width();
+    const double width = std::min(Start::sV(bandWidth), screen);
+    const double left = std::round((screen - width) / 2);
     if (isLoginNotificationZone) {
         const Point place{left, Start::sV(nearBottom)};
-        makeBand({.picture = Assets::Notification, .width = bandWidth, .paddingTop = 3}, {place, 0}, {place},
+        makeBand({.picture = Assets::Notification, .width = width, .paddingTop = 3}, {place, 0}, {place},
                  {1, 6, 1});
         theBand().setAlpha(1);  // the first text is there at once
         return;
     }
     makeBand({.picture = Assets::NotificationTop,
               .pictureAlpha = 0.9,
-              .width = bandWidth,
+              .width = width,
               .height = 71,
               .paddingTop = 15,
               .paddingBottom = 15},

@@ -31,6 +31,16 @@ TEST(Notices, APassingOneComesStaysAndGoes) {
     EXPECT_EQ(bandOf(screens).y(), -90);
 }
 
+TEST(Notices, FitOnUprightScreens) {
+    Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
+    screens.manager->makeNotificationZoneVisible(Storage::getValue("NoGoldExit01"));
+    screens.robot.advance(1.5);
+    screens.showTo("notice-pisti");
+    const Rectangle place = bandOf(screens).stageBox();
+    EXPECT_GE(place.x, 0);
+    EXPECT_LE(place.right(), 480);
+}
+
 TEST(Notices, NothingIsLeftOfALongOne) {
     Screens screens;
     screens.manager->makeNotificationZoneVisible(Storage::getValue("Kick01"));
