@@ -110,6 +110,21 @@ def text_field(p):
     return kit.whole(p, "input-field", rim_light="#9CD0FF", rim_deep="#1F7DE8")
 
 
+@draws_slot("loginField", "loginFieldChosen")
+def login_field(p):
+    return kit.whole(p, "login-field", rim="#8FB0EA" if p.slot == "loginField" else "#FFC94C")
+
+
+LOGIN_MARKS = {"loginMarkEmail": ("email", kit.RED), "loginMarkSocial": ("social", kit.BLUE),
+               "loginMarkGuest": ("guest", kit.GREEN)}
+
+
+@draws_slot(*LOGIN_MARKS)
+def login_mark(p):
+    glyph, tones = LOGIN_MARKS[p.slot]
+    return kit.whole(p, "login-mark", glyph=glyph, ink=tones[3])
+
+
 # ---- tabs
 
 CHOSEN = {"light": "#63A8F5", "body": "#2B62B8", "foot": "#33508C", "rim_top": "#FFF0B4", "rim_foot": "#E39A22"}
