@@ -1,21 +1,45 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "ui/MainScreen.h"
 
 class MButtonIconSquare;
+class UstBilgiEkraniPortreS;
 
-/** The strip on top of every screen: shortcuts that others put there and, in Pişti, the saloon and us. Until
- * it is built its operations have no effect. */
+/**
+ * The strip on top of every screen: shortcuts that others put there and, in Pişti, the saloon and us. The
+ * landscape screens have only the shortcuts.
+ */
 class UstBilgiEkraniS : public MainScreen {
 public:
-    /** The shortcut stays its maker's, who also ends it. */
-    virtual void addShortcutSymbol(const Ref<MButtonIconSquare>&) {}
-    virtual void removeShortcutSymbol(const Ref<MButtonIconSquare>&) {}
+    // Design units. Upright screens place their content below the strip, and so far from it.
+    static constexpr double upperHeight = 40;
+    static constexpr double padding = 10;
 
-    virtual void changeSaloonNameTitleTo(const std::string&) {}
+    /** The shortcut stays its maker's, who also ends it. What a tap does depends on its `relatedObject`. */
+    void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
+    void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
+
+    void changeSaloonNameTitleTo(const std::string& text);
     /** Our own data changed. */
-    virtual void infoArrived() {}
+    void infoArrived();
     /** The connection is lost. */
-    virtual void hideInfo() {}
+    void hideInfo();
+
+protected:
+    void initialize() override;
+
+private:
+    void addTitle();
+    void resizeNow();
+    void refreshPositionOfSymbols();
+    void shortcut_clicked(const MButtonIconSquare& symbol);
+
+    std::vector<Ref<MButtonIconSquare>> symbols;
+    // Pişti only
+    Ref<Image> ubea;
+    Ref<engine::Group> container;
+    Ref<Label> logoLabel, saloonNameLabel;
+    Ref<UstBilgiEkraniPortreS> playerPortre;
 };

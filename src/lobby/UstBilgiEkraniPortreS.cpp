@@ -1,0 +1,66 @@
+#include "lobby/UstBilgiEkraniPortreS.h"
+
+#include <fmt/format.h>
+
+#include "assets/Assets.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "lobby/UstBilgiEkraniS.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "settings/PersistentData.h"
+#include "texts/Storage.h"
+#include "ui/KisiResimGostericiS.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+// Design units
+constexpr double portraitWidth = 150, textGap = 3;
+constexpr double nameSize = 14, nameTop = 2, pointSize = 13, pointTop = 19;
+constexpr double litAlpha = 0.3;
+}  // namespace
+
+UstBilgiEkraniPortreS::UstBilgiEkraniPortreS() {
+    resizeTo({Start::sV(portraitWidth), Start::sV(UstBilgiEkraniS::upperHeight)});
+}
+
+void UstBilgiEkraniPortreS::initialize() {
+    MTouchObject::initialize();
+    const double side = Start::sV(imageHeight);
+    avatar = add(make<KisiResimGostericiS>(side, side, true));
+    avatar->moveTo({width() - side - Start::sV(UstBilgiEkraniS::padding), std::round((height() - side) / 2)});
+    nameLabel = addLine(nameSize, nameTop);
+    pointLabel = addLine(pointSize, pointTop);
+    hlImage = add(MStaticPlumo::getFlatImage(Assets::bg_blue));
+    hlImage->resizeTo({width(), height()});
+    hlImage->setAlpha(litAlpha);
+    hlImage->setVisible(false);
+
+    on(Event::triggered, this,
+       [] { LogicClass::mainClass->kisiBilgiEkraniniGoster(OurPlayer::getInfoAsPlayer()); });
+    stage()->on(Event::resize, this, [this] {
+        if (PersistentData::languageChangeInProgress) loadInfoNow();
+    });
+    loadInfoNow();
+}
+
+Ref<Label> UstBilgiEkraniPortreS::addLine(double size, double top) {
+    const auto line = add(MStaticPlumo::getTimesLabel(Start::sV(size), engine::white, TextAlign::right));
+    line->setWidth(avatar->x() - Start::sV(textGap));
+    line->setEllipsis(true);
+    line->setY(Start::sV(top));
+    return line;
+}
+
+void UstBilgiEkraniPortreS::loadInfoNow() {
+    if (OurPlayer::indexNumber == -1 || !avatar) return;
+    const auto us = OurPlayer::getInfoAsPlayer();
+    us->makeCanShowProfileTrue();
+    avatar->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeSquare);
+    MStaticPlumo::setTextToLabel(nameLabel, OurPlayer::facebookName);
+    MStaticPlumo::setTextToLabel(pointLabel,
+                                 fmt::format("{}: {:.0f}", Storage::getValue("Point"), OurPlayer::point));
+}
+
+void UstBilgiEkraniPortreS::stateChanged() { hlImage->setVisible(currentState() == STATE_DOWN); }

@@ -1,0 +1,111 @@
+#include "lobby/UstBilgiEkraniS.h"
+
+#include "assets/Assets.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "lobby/UstBilgiEkraniPortreS.h"
+#include "social/FriendshipChangeNotifier.h"
+#include "social/PrivateChatPanelS.h"
+#include "ui/MButtonIcon.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/PanelSlots.h"
+
+namespace {
+
+// Design units
+constexpr Point firstSymbol{20, 5};
+constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8;
+
+constexpr const char* title = "PİŞTİ";
+
+}  // namespace
+
+Ref<MainScreen> MainClassS::newUstBilgiEkrani() { return make<UstBilgiEkraniS>(); }
+MainClassS::Ref<UstBilgiEkraniS> MainClassS::getUstBilgiEkrani() { return panels().get<UstBilgiEkraniS>(); }
+
+void UstBilgiEkraniS::initialize() {
+    if (Start::isHorizontalNewUI) return;
+    ubea = addAt(MStaticPlumo::getFlatImage(Assets::ubea), 0);
+    addTitle();
+    playerPortre = add(make<UstBilgiEkraniPortreS>());
+    playerPortre->setVisible(false);
+    stage()->on(Event::resize, this, &UstBilgiEkraniS::resizeNow);
+    resizeNow();
+    refreshPositionOfSymbols();
+}
+
+void UstBilgiEkraniS::addTitle() {
+    container = add(make<engine::Group>());
+    container->setLayout(HorizontalLayout{.gap = Start::sV(saloonGap), .across = Align::middle});
+    container->setHeight(Start::sV(upperHeight));
+    container->setTouchable(false);
+    logoLabel = container->add(make<Label>(
+        title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), engine::white)));
+    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), engine::white));
+}
+
+void UstBilgiEkraniS::resizeNow() {
+    ubea->resizeTo({stage()->width(), Start::sV(upperHeight)});
+    playerPortre->setX(stage()->width() - playerPortre->width());
+}
+
+void UstBilgiEkraniS::changeSaloonNameTitleTo(const std::string& text) {
+    if (saloonNameLabel) MStaticPlumo::setTextToLabel(saloonNameLabel, text);
+}
+
+void UstBilgiEkraniS::infoArrived() {
+    if (!playerPortre) return;
+    playerPortre->setVisible(true);
+    playerPortre->loadInfoNow();
+}
+
+void UstBilgiEkraniS::hideInfo() {
+    if (playerPortre) playerPortre->setVisible(false);
+}
+
+// Shortcuts
+// --------------------------------------------------------------------------------------------------
+
+void UstBilgiEkraniS::addShortcutSymbol(const Ref<MButtonIconSquare>& symbol) {
+    if (!symbol) return;
+    symbols.push_back(symbol);
+    add(symbol);
+    symbol->on(Event::triggered, this, [this, symbol] { shortcut_clicked(*symbol); });
+    refreshPositionOfSymbols();
+}
+
+void UstBilgiEkraniS::removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol) {
+    if (!symbol || std::erase(symbols, symbol) == 0) return;
+    symbol->off(this);
+    remove(symbol);
+    refreshPositionOfSymbols();
+}
+
+void UstBilgiEkraniS::refreshPositionOfSymbols() {
+    std::erase_if(symbols, [](const auto& symbol) { return !symbol; });
+    Point place =
+        Start::isHorizontalNewUI ? Point{Start::sV(firstSymbol.x), Start::sV(firstSymbol.y)} : Point{};
+    for (const auto& symbol : symbols) {
+        symbol->moveTo(place);
+        place.x += symbol->width();
+    }
+    if (container) container->setX(place.x + Start::sV(titleGap));
+}
+
+void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {
+    const Ref<Node>& meant = symbol.relatedObject;
+    if (!meant) return;
+    PanelSlots& panels = LogicClass::mainClass->panels();
+    const auto sidePanel = panels.find<UstPanelS>();
+    if (meant == sidePanel) {
+        if (sidePanel->isVisible())
+            sidePanel->setVisible(false);
+        else
+            panels.bringUp(sidePanel);
+    } else if (const auto chat = meant.as<PrivateChatPanelS>()) {
+        if (!Start::logicClass->disconnected) chat->toggleVisibility();
+    } else if (meant == Ref<Node>(FriendshipChangeNotifier::shortcutButton) && sidePanel) {
+        panels.bringUp(sidePanel);
+    }
+}

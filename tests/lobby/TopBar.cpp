@@ -1,0 +1,77 @@
+// The strip on top of every screen.
+#include <gmock/gmock.h>
+
+#include "assets/Assets.h"
+#include "lobby/UstBilgiEkraniPortreS.h"
+#include "lobby/UstBilgiEkraniS.h"
+#include "social/PrivateChatPanelS.h"
+#include "support/Client.h"
+#include "ui/MButtonIcon.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/PanelSlots.h"
+
+namespace {
+
+engine::Ref<MButtonIconSquare> shortcut() {
+    return MStaticPlumo::getIconButtonSquare(41, 40, engine::make<engine::Image>(getTex(Assets::gold)));
+}
+
+struct Chat : PrivateChatPanelS {
+    void toggleVisibility() override { ++toggles; }
+    int toggles = 0;
+};
+
+Client::Device upright() { return {.stage = {480, 800}}; }
+
+}  // namespace
+
+TEST(TopBar, TellsWhoAndWhereWeAreInPisti) {
+    Client client{Edition::pisti, upright()};
+    EXPECT_TRUE(client.sees("PİŞTİ"));
+    EXPECT_TRUE(client.robot().all<UstBilgiEkraniPortreS>().empty());
+    client.signsInAsGuest();
+    OurPlayer::point = 1234567;
+    LogicClass::mainClass->getUstBilgiEkrani()->infoArrived();
+    EXPECT_TRUE(client.sees("Puan: 1234567"));
+
+    client.robot().tap(&client.robot().the<UstBilgiEkraniPortreS>());
+    client.waits(0.5);
+    EXPECT_TRUE(LogicClass::mainClass->getKisiBilgiEkrani());
+    LogicClass::mainClass->saklaKisiBilgiEkrani();
+
+    client.server().faults().refusedHandshakes = 1;
+    client.server().drop(client.index());
+    client.waits(5);
+    EXPECT_TRUE(client.robot().all<UstBilgiEkraniPortreS>().empty());
+}
+
+TEST(TopBar, LinesUpItsShortcuts) {
+    Client client{Edition::pisti, upright()};
+    const auto bar = LogicClass::mainClass->getUstBilgiEkrani();
+    const double title = client.robot().find("PİŞTİ").stageBox().x;
+    const auto first = shortcut(), second = shortcut();
+    const double start = title - 10;
+    bar->addShortcutSymbol(first);
+    bar->addShortcutSymbol(second);
+    EXPECT_NEAR(second->x(), start + 41, 3);
+    bar->removeShortcutSymbol(first);
+    bar->removeShortcutSymbol(first);
+    EXPECT_NEAR(second->x(), start, 3);
+    EXPECT_NEAR(client.robot().find("PİŞTİ").stageBox().x, title + 41, 3);
+    first->dispose();
+}
+
+TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
+    Client client{Edition::okey};
+    client.signsInAsGuest();
+    const auto chat = LogicClass::mainClass->panels().addHidden<Chat>();
+    const auto icon = shortcut();
+    icon->relatedObject = chat;
+    LogicClass::mainClass->getUstBilgiEkrani()->addShortcutSymbol(icon);
+    client.robot().tap(icon.get());
+    EXPECT_EQ(chat->toggles, 1);
+    Start::logicClass->disconnected = true;
+    client.robot().tap(icon.get());
+    EXPECT_EQ(chat->toggles, 1);
+    Start::logicClass->disconnected = false;
+}
