@@ -57,6 +57,8 @@ public:
     void initEmailLogin(const std::string& email, const std::string& password);
     /** A press on the connection screen. Right after a reset it waits its turn; a saved way wins over it. */
     void loginWayPressed(int way);
+    /** The player thought better of it, before the server has let us in. */
+    void giveUpLogin();
     /** Back to the connection screen, and on with the saved login way, if there is one. Does nothing while we
      * are connected, or right after another reset. */
     void programiSifirla();

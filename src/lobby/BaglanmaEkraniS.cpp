@@ -3,24 +3,24 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "lobby/EmailSignIn.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
-#include "ui/MStaticPlumo.h"
+#include "ui/MButton.h"
+#include "ui/MTextArea.h"
 #include "ui/PanelSlots.h"
 
 namespace {
-
+/** Of those that wait for a screen. */
 constexpr std::size_t mostLines = 6;
-
-// Design units
-constexpr Size buttonSize{320, 60}, inputSize{320, 50};
-constexpr double gap = 15, statusSize = 18, statusMargin = 40;
-
 }  // namespace
 
 Ref<MainScreen> MainClassS::newBaglanmaEkrani() { return make<BaglanmaEkraniS>(); }
 MainClassS::Ref<BaglanmaEkraniS> MainClassS::getBaglanmaEkrani() { return panels().get<BaglanmaEkraniS>(); }
+void MainClassS::requestPasswordReset() { panels().tell(&BaglanmaEkraniS::requestPasswordResetFromServer); }
+
+// What the session tells
+// -------------------------------------------------------------------------------------
 
 void BaglanmaEkraniS::addNewLine(const std::string& text) {
     textLinesToAdd.push_back(text);
@@ -31,6 +31,7 @@ void BaglanmaEkraniS::addNewLine(const std::string& text) {
 }
 
 void BaglanmaEkraniS::clearAllLines() {
+    textLinesCleanAll = true;
     textLinesToAdd.clear();
     triggerRefreshView();
 }
@@ -42,87 +43,67 @@ void BaglanmaEkraniS::updateStateDependentButtons() {
     triggerRefreshView();
 }
 
+void BaglanmaEkraniS::yenidenBaglanButonunuGoster() {
+    updateStateDependentButtons();
+    if (INSTANCE) INSTANCE->emailSignIn->loginEnded();
+}
+
 void BaglanmaEkraniS::triggerRefreshView() {
     if (INSTANCE) INSTANCE->refreshView();
 }
 
-void BaglanmaEkraniS::initialize() {
-    status = add(MStaticPlumo::getUbuntuLabel(Start::sV(statusSize), engine::white, TextAlign::center));
-    const auto button = [this](const Ref<MButton>& made, void (BaglanmaEkraniS::*click)()) {
-        made->on(Event::triggered, this, click);
-        return add(made);
-    };
-    const auto [width, height] = buttonSize;
-    facebookLoginButton =
-        button(make<MButtonBlue>(width, height), &BaglanmaEkraniS::facebookLoginButton_click);
-    emailLoginButton = button(make<MButtonRed>(width, height), &BaglanmaEkraniS::emailLoginButton_click);
-    guestLoginButton = button(make<MButtonGreen>(width, height), &BaglanmaEkraniS::guestLoginButton_click);
-    for (Ref<TextInput>* input : {&addressInput, &passwordInput})
-        *input = add(MStaticPlumo::getTextInput(Start::sV(inputSize.width), Start::sV(inputSize.height)));
-    addressInput->setName("e-mail address");
-    passwordInput->setName("password");
-    passwordInput->setDisplayAsPassword(true);
-    okayButton = button(make<MButtonGreen>(width, height), &BaglanmaEkraniS::inputEnteringOkayButton_clicked);
+void BaglanmaEkraniS::refreshView() {
+    for (const Ref<MButton>& way : loginWays()) way->setVisible(buttonState == Buttons::loginWays);
+    reconnectButton->setVisible(buttonState == Buttons::reconnect);
+    if (std::exchange(textLinesCleanAll, false)) textContainer->clearText();
+    for (const std::string& line : std::exchange(textLinesToAdd, {})) textContainer->addText(line);
+}
 
-    INSTANCE = this;
-    stage()->on(Event::resize, this, &BaglanmaEkraniS::resizeNow);
-    resizeNow();
+void BaglanmaEkraniS::keepLines() {
+    const auto shown = textContainer->getTextsInArray();
+    textLinesToAdd.assign(shown.begin(), shown.end());
+    textLinesCleanAll = false;
 }
 
 void BaglanmaEkraniS::onDispose() {
-    if (INSTANCE == this) INSTANCE = nullptr;
+    if (INSTANCE == this) {
+        INSTANCE = nullptr;
+        keepLines();
+    }
     MainScreen::onDispose();
 }
 
-void BaglanmaEkraniS::resizeNow() {
-    resizeTo({stage()->width(), stage()->height()});
-    emailLoginButton->setText(Storage::getValue("LoginEmail"));
-    guestLoginButton->setText(Storage::getValue("LoginGuest"));
-    okayButton->setText(Storage::getValue("Okay"));
-    refreshView();
-}
+// What the player chooses
+// ------------------------------------------------------------------------------------
 
-void BaglanmaEkraniS::refreshView() {
-    const bool isChoosing = buttonState == Buttons::loginWays;
-    facebookLoginButton->setText(Storage::getValue(isChoosing ? "LoginFB" : "Reconnect"));
-    facebookLoginButton->setVisible(!isEnteringEmail && buttonState != Buttons::none);
-    emailLoginButton->setVisible(!isEnteringEmail && isChoosing);
-    guestLoginButton->setVisible(!isEnteringEmail && isChoosing);
-    for (const Ref<Node>& part : {Ref<Node>(addressInput), Ref<Node>(passwordInput), Ref<Node>(okayButton)})
-        part->setVisible(isEnteringEmail && isChoosing);
-
-    std::string text;
-    for (const std::string& line : textLinesToAdd) text += line + "\n";
-    MStaticPlumo::setTextToLabel(status, text);
-    status->moveTo({(width() - status->width()) / 2, Start::paddingHeight + Start::sV(statusMargin)});
-
-    double top = height() / 2 - Start::sV(buttonSize.height);
-    for (Node* child : allChildren()) {
-        if (child == status.get() || !child->isVisible()) continue;
-        child->moveTo({(width() - child->width()) / 2, top});
-        top += child->height() + Start::sV(gap);
-    }
+void BaglanmaEkraniS::forgetEarlierChoice() {
+    clearAllLines();
+    emailSignIn->close();
 }
 
 void BaglanmaEkraniS::facebookLoginButton_click() {
-    clearAllLines();
+    forgetEarlierChoice();
     Start::logicClass->loginWayPressed(LogicClass::loginWithFacebook);
 }
 
 void BaglanmaEkraniS::guestLoginButton_click() {
-    clearAllLines();
+    forgetEarlierChoice();
     Start::logicClass->initGuestLogin();
+}
+
+void BaglanmaEkraniS::appleLoginButton_click() {
+    forgetEarlierChoice();
+    Start::logicClass->initAppleLogin();
 }
 
 void BaglanmaEkraniS::emailLoginButton_click() {
     clearAllLines();
-    isEnteringEmail = true;
-    refreshView();
+    emailSignIn->open();
 }
 
-void BaglanmaEkraniS::inputEnteringOkayButton_clicked() {
-    if (!Tools::isValidEmail(addressInput->text()))
-        return LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("EmailInv"));
-    isEnteringEmail = false;
-    Start::logicClass->initEmailLogin(addressInput->text(), passwordInput->text());
+void BaglanmaEkraniS::optionsButton_clicked() {
+    PanelSlots& panels = LogicClass::mainClass->panels();
+    if (const auto sidePanel = panels.find<UstPanelS>()) panels.bringUp(sidePanel);
 }
+
+void BaglanmaEkraniS::requestPasswordResetFromServer() { emailSignIn->requestPasswordResetFromServer(); }

@@ -3,11 +3,15 @@
 
 #include "ui/MainScreen.h"
 
+class EmailSignIn;
 class MButton;
+class MTextArea;
 
 /**
  * The connection screen: the ways to sign in, or to reconnect, and what the session has to tell. The static
  * operations also work while there is no screen; the next one shows what was written.
+ *
+ * The landscape screens have the lines as passing notices instead of in the text area.
  */
 class BaglanmaEkraniS : public MainScreen {
 public:
@@ -15,8 +19,10 @@ public:
     static void clearAllLines();
     /** Login ways while none is saved; after a drop the way back; none while a saved way runs. */
     static void updateStateDependentButtons();
-    static void yenidenBaglanButonunuGoster() { updateStateDependentButtons(); }
-    static const std::deque<std::string>& lines() { return textLinesToAdd; }
+    /** The login or the connection has ended, and the player is to decide what comes next. */
+    static void yenidenBaglanButonunuGoster();
+
+    void requestPasswordResetFromServer();
 
 protected:
     void initialize() override;
@@ -26,19 +32,42 @@ private:
     enum class Buttons { loginWays, reconnect, none };
 
     static void triggerRefreshView();
+    void buildParts();
+    void addStatusLines();
+    void addLoginButtons();
+    void addOptionsButton();
+    template <class Kind>
+    Ref<MButton> addWay(const engine::TextureRef& mark, void (BaglanmaEkraniS::*click)());
+    Ref<MButton> addAppleWay();
+
     void resizeNow();
+    void layOutLandscape();
+    void layOutUpright();
+    void writeTexts();
+    /** The login ways that there are, in the order of the landscape screens. */
+    std::vector<Ref<MButton>> loginWays() const;
     void refreshView();
+    /** The next screen, or this one when it is built anew, starts with what is shown now. */
+    void keepLines();
+
+    /** Whatever else ran, the player has just chosen anew. */
+    void forgetEarlierChoice();
     void facebookLoginButton_click();
-    void guestLoginButton_click();
     void emailLoginButton_click();
-    void inputEnteringOkayButton_clicked();
+    void guestLoginButton_click();
+    void appleLoginButton_click();
+    void optionsButton_clicked();
 
     static inline Buttons buttonState = Buttons::loginWays;
     static inline std::deque<std::string> textLinesToAdd;
+    static inline bool textLinesCleanAll = false;
     static inline Ref<BaglanmaEkraniS> INSTANCE;
 
-    Ref<Label> status;
-    Ref<MButton> facebookLoginButton, emailLoginButton, guestLoginButton, okayButton;
-    Ref<TextInput> addressInput, passwordInput;
-    bool isEnteringEmail = false;
+    /** Pixels a design unit when it was built. */
+    double builtScale = 1;
+    Ref<MTextArea> textContainer;
+    Ref<Image> bottomBar;
+    Ref<MButton> facebookLoginButton, emailLoginButton, guestLoginButton, appleLoginButton;
+    Ref<MButton> reconnectButton, optionsButton;
+    Ref<EmailSignIn> emailSignIn;
 };

@@ -57,6 +57,7 @@ void LogicClass::packetID_64_Geldi(Body& body) {
         case signInAgain:
             PersistentData::saveCurrentlyLoggedInAs(-1);
             connectionCloseDontTryToReconnect();
+            BaglanmaEkraniS::yenidenBaglanButonunuGoster();
             BaglanmaEkraniS::addNewLine(Storage::getValue("Relog"));
             return updatePanelsThatConnectionAndFBDependent();
         case name:

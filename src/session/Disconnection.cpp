@@ -48,7 +48,7 @@ void LogicClass::baglantiKoptuEkraniniGoster(int type) {
     updatePanelsThatConnectionAndFBDependent();
 }
 
-// The link stays open after these two: the server closes it.
+// The link stays open after these three: the server closes it, which then tells nothing new.
 void LogicClass::packetID_26_Geldi(Body&) {
     baglantiKoptuEkraniniGoster(C::disconnectTypeInactivityDisconnectFromServer);
 }
@@ -56,6 +56,8 @@ void LogicClass::packetID_39_Geldi(Body&) { baglantiKoptuEkraniniGoster(C::disco
 
 void LogicClass::packetID_30_Geldi(Body& body) {
     const std::string reason = Packet::readUTFStringWithShortInformer(body);
+    baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
+    // Last, since a passing notice shows no more than one line.
     BaglanmaEkraniS::addNewLine("");
     BaglanmaEkraniS::addNewLine(Storage::getValue("Ban01") + reason);
 }

@@ -41,6 +41,7 @@ void WaitingPanelS::addGround() {
 void WaitingPanelS::addCloseButton() {
     const double size = Start::isHorizontalNewUI ? landscapeClose : olderClose;
     closeButton = add(make<MButtonClose>(size, size));
+    closeButton->setName("close waiting");
     if (Start::isHorizontalNewUI) closeButton->setPictures(Assets::close_up, Assets::close_down);
     // What is waited for goes on.
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });

@@ -95,7 +95,7 @@ TEST_F(NetworkStories, ThePlayerWasAway) {
 TEST_F(NetworkStories, TheClientIsTooOld) {
     C::releaseVersion = 1;
     client.taps("Misafir Olarak Bağlan").waits(15);
-    expectDisconnected("Bağlantı kesildi. Hata kodu:6\n\nBağlanmaya çalıştığınız sürüm eski.\n");
+    expectDisconnected("Bağlanmaya çalıştığınız sürüm eski.");
     EXPECT_FALSE(client.reads("Hata kodu:1")) << "the link's end adds nothing";
     EXPECT_TRUE(client.sees("Misafir Olarak Bağlan"));
 }
@@ -104,7 +104,7 @@ TEST_F(NetworkStories, ThePlayerIsBanned) {
     client.signsInAsGuest();
     client.server().ban(client.index(), " Küfür.");
     client.waits(5);
-    expectDisconnected("\nBu hesap banlanmış durumda. Küfür.\nBağlantı kesildi. Hata kodu:1");
+    expectDisconnected("Bu hesap banlanmış durumda. Küfür.");
     client.taps("Yeniden Bağlan").waits(5);
     expectDisconnected("Bu hesap banlanmış durumda. Küfür.");
 }

@@ -1,0 +1,120 @@
+// Building the e-mail form and the password panel, and giving everything its place.
+#include "facades/Start.h"
+#include "lobby/EmailSignIn.h"
+#include "lobby/EntryBox.h"
+#include "texts/Storage.h"
+#include "ui/DialogBox.h"
+#include "ui/MButtonVariants.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/WaitingPanelS.h"
+
+namespace {
+
+// Design units
+struct Places {
+    double side, buttonsTop;
+    Size button, wideButton;
+    double passwordGrowth, wideButtonTop, wideButtonGap;
+    double close, closeMargin;
+};
+constexpr Places landscape{50, 246, {240, 70}, {300, 70}, 60, 222, 14, 64, 12};
+constexpr Places upright{20, 130, {125, 45}, {220, 45}, 0, 130, 10, 30, 3};
+constexpr double landscapeWidth = 600, titleSize = 25, titleMiddle = 8;
+
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }
+
+}  // namespace
+
+void EmailSignIn::initialize() {
+    const Places& places = placesInUse();
+    const auto addBox = [this](const char* name, void (EmailSignIn::*enter)()) {
+        const auto box = add(make<EntryBox>(name));
+        box->on(Event::enter, this, enter);
+        return box;
+    };
+    contentHolderForInputEntering = addBox("e-mail address", &EmailSignIn::inputEnteringOkayButton_clicked);
+    inputEnteringCancelButton =
+        addButton(*contentHolderForInputEntering,
+                  make<MButtonBlue>(places.button.width, places.button.height), &EmailSignIn::close);
+
+    contentHolderPasswordEntering = addBox("password", &EmailSignIn::passwordEnteringOkayButton_clicked);
+    contentHolderPasswordEntering->hideText();
+    contentHolderPasswordEntering->setVisible(false);
+    passwordForgetButton = addButton(*contentHolderPasswordEntering,
+                                     make<MButtonBlue>(places.wideButton.width, places.wideButton.height),
+                                     &EmailSignIn::passwordForgetButton_clicked);
+    passwordForgetButton->setVisible(false);
+    passwordPanelClose =
+        addButton(*contentHolderPasswordEntering, make<MButtonClose>(places.close, places.close),
+                  &EmailSignIn::passwordPanelCloseClick);
+
+    passwordPanelClose->setName("close password");
+
+    waitPanel = add(make<WaitingPanelS>(true, true, Storage::getValue("Logging")));
+    waitPanel->setVisible(false);
+    if (!Start::isHorizontalNewUI) return;
+    DialogBox::addRibbon(*contentHolderForInputEntering, Start::sV(landscapeWidth));
+    for (Container* box :
+         {static_cast<Container*>(&*contentHolderForInputEntering), static_cast<Container*>(&*waitPanel)})
+        titles.push_back(box->add(MStaticPlumo::getUbuntuLabel(Start::sV(titleSize), engine::white,
+                                                               TextAlign::center, 0, false, true)));
+}
+
+Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)()) {
+    EntryBox::dressButton(*button);
+    button->on(Event::triggered, this, click);
+    return box.add(button);
+}
+
+void EmailSignIn::resizeNow(Size size) {
+    resizeTo(size);
+    if (Start::isHorizontalNewUI) MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    const Places& places = placesInUse();
+    const double top = Start::sV(places.buttonsTop), side = Start::sV(places.side);
+
+    contentHolderForInputEntering->resizeNow(size);
+    contentHolderForInputEntering->ask(Storage::getValue("EnterEmail"));
+    inputEnteringCancelButton->moveTo({side, top});
+    const Ref<MButton>& okay = contentHolderForInputEntering->okayButton;
+    okay->moveTo({size.width - side - okay->width(), top});
+    waitPanel->resizeNow(size.width, size.height);
+    placePasswordPanel();
+
+    okay->setText(Storage::getValue("Okay"));
+    contentHolderPasswordEntering->okayButton->setText(Storage::getValue("Okay"));
+    inputEnteringCancelButton->setText(Storage::getValue("Cancel"));
+    passwordForgetButton->setText(Storage::getValue("ForgotPass"));
+    waitPanel->setTextToWrite(Storage::getValue("Logging"));
+    for (const Ref<Label>& title : titles) {
+        MStaticPlumo::setTextToLabel(title, Storage::getValue("LoginEmail"));
+        title->moveTo(
+            {std::round((size.width - title->width()) / 2), Start::sV(titleMiddle) - title->height() / 2});
+    }
+}
+
+void EmailSignIn::placePasswordPanel() {
+    const Places& places = placesInUse();
+    const double growth = Start::sV(places.passwordGrowth);
+    EntryBox& box = *contentHolderPasswordEntering;
+    box.resizeNow({width(), height() + growth});
+    box.setY(-growth / 2);
+    const auto centre = [&box](const Ref<MButton>& button, double top) {
+        button->moveTo({std::round((box.width() - button->width()) / 2), top});
+    };
+    box.okayButton->setNewSize(places.wideButton.width, places.wideButton.height);
+    centre(box.okayButton, Start::sV(places.wideButtonTop));
+    centre(passwordForgetButton,
+           box.okayButton->y() + box.okayButton->height() + Start::sV(places.wideButtonGap));
+    passwordPanelClose->moveTo({box.width() - passwordPanelClose->width() - Start::sV(places.closeMargin),
+                                Start::sV(places.closeMargin)});
+}
+
+/** As large as the box that it covers, so that nothing looks out from behind it. */
+void EmailSignIn::showWaiting() {
+    const Control& covered = contentHolderPasswordEntering->isVisible() ? *contentHolderPasswordEntering
+                                                                        : *contentHolderForInputEntering;
+    waitPanel->setY(covered.y());
+    waitPanel->resizeNow(covered.width(), covered.height());
+    waitPanel->startAnimationsNow();
+    waitPanel->setVisible(true);
+}

@@ -1,0 +1,91 @@
+// What the connection screen offers, and what it tells.
+#include <gmock/gmock.h>
+
+#include "lobby/BaglanmaEkraniS.h"
+#include "settings/PersistentData.h"
+#include "support/Client.h"
+#include "ui/MTextArea.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+Client::Device turkish(std::string platform = "Linux", engine::Size stage = {1280, 720}) {
+    return {.stage = stage, .platform = std::move(platform)};
+}
+
+std::vector<std::string> linesOf(Client& client) { return client.robot().the<MTextArea>().getTextsInArray(); }
+
+}  // namespace
+
+TEST(ConnectionScreen, OffersWhatHelps) {
+    Client client{Edition::okey};
+    const auto offers = [&client](int savedWay, bool wasLost) {
+        PersistentData::saveCurrentlyLoggedInAs(savedWay);
+        Start::logicClass->disconnectedOnce = wasLost;
+        BaglanmaEkraniS::updateStateDependentButtons();
+        std::vector<std::string> texts;
+        for (const char* key : {"LoginEmail", "LoginFB", "LoginGuest", "Reconnect"})
+            if (client.sees(Storage::getValue(key))) texts.push_back(key);
+        return texts;
+    };
+    EXPECT_THAT(offers(-1, false), ElementsAre("LoginEmail", "LoginFB", "LoginGuest"));
+    EXPECT_THAT(offers(-1, true), ElementsAre("LoginEmail", "LoginFB", "LoginGuest"));
+    EXPECT_THAT(offers(2, true), ElementsAre("Reconnect"));
+    EXPECT_THAT(offers(2, false), IsEmpty()) << "it signs in by itself";
+}
+
+TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
+    Client client{Edition::pisti, turkish("Linux", {480, 800})};
+    BaglanmaEkraniS::clearAllLines();
+    EXPECT_THAT(linesOf(client), IsEmpty());
+    for (int line = 1; line <= 22; ++line) BaglanmaEkraniS::addNewLine(std::to_string(line));
+    MainClassS& screens = *LogicClass::mainClass;
+    screens.saklaBaglanmaEkrani();
+    screens.gosterBaglanmaEkrani();
+    EXPECT_THAT(linesOf(client), SizeIs(20));
+    EXPECT_EQ(linesOf(client).back(), "22");
+
+    screens.saklaBaglanmaEkrani();
+    BaglanmaEkraniS::addNewLine("new");
+    screens.gosterBaglanmaEkrani();
+    EXPECT_THAT(linesOf(client), ElementsAre("18", "19", "20", "21", "22", "new"));
+
+    screens.saklaBaglanmaEkrani();
+    BaglanmaEkraniS::clearAllLines();
+    screens.gosterBaglanmaEkrani();
+    EXPECT_THAT(linesOf(client), IsEmpty());
+}
+
+TEST(ConnectionScreen, KeepsAnAddressThatIsBeingTypedWhenTheWindowChanges) {
+    Client client{Edition::okey};
+    client.taps("E-Posta ile Bağlan");
+    client.robot().type("new@ex");
+    client.robot().resize({1920, 1080});
+    client.waits(3).robot().type("ample.org");
+    client.taps("Tamam").arrivesInTheLobby();
+    EXPECT_EQ(PersistentData::getLastLoggedInEmail(), "new@example.org");
+}
+
+struct AppleCase {
+    Edition edition;
+    const char* platform;
+    bool isOffered;
+    friend void PrintTo(const AppleCase& it, std::ostream* out) { *out << nameOf(it.edition) << it.platform; }
+};
+class AppleSignIn : public testing::TestWithParam<AppleCase> {};
+
+TEST_P(AppleSignIn, IsOfferedWhereItWorks) {
+    Client client{GetParam().edition, turkish(GetParam().platform)};
+    EXPECT_EQ(client.sees("Apple ile Bağlan"), GetParam().isOffered);
+}
+INSTANTIATE_TEST_SUITE_P(, AppleSignIn,
+                         testing::Values(AppleCase{Edition::gin, "IOS 17", true},
+                                         AppleCase{Edition::gin, "AND 14", false},
+                                         AppleCase{Edition::okey, "IOS 17", false}),
+                         [](const auto& test) {
+                             return std::string(nameOf(test.param.edition)) +
+                                    std::string(test.param.platform, 3);
+                         });
