@@ -118,10 +118,8 @@ void MainClassS::saklaGirisEkrani() {
     show<GirisEkraniUpperLayer>(*slots, false);
 }
 
-void MainClassS::gosterSaloonEkrani() {
-    show<SaloonEkraniS>(*slots, true);
-    show<GirisEkraniUpperLayer>(*slots, true);
-}
+/** The lobby's header stays away: the saloon needs the whole height for its tables. */
+void MainClassS::gosterSaloonEkrani() { show<SaloonEkraniS>(*slots, true); }
 void MainClassS::saklaSaloonEkrani() {
     show<SaloonEkraniS>(*slots, false);
     show<GirisEkraniUpperLayer>(*slots, false);
