@@ -1,11 +1,15 @@
 // The saloon: its tables and the players in it. Its packets are read in SaloonPackets, TablePackets and
-// SeatPackets; they change the model first and then tell the screen here.
+// SeatPackets; they change the model first and then tell the screen here. What players see is the edition's
+// SaloonView: start with SaloonEkraniOkeyView.
 #pragma once
 #include <memory>
+#include <vector>
 
 #include "ui/MainScreen.h"
 
+class MDatagrid;
 class Player;
+class SaloonView;
 class Table;
 
 class SaloonEkraniS : public MainScreen {
@@ -13,33 +17,69 @@ public:
     using PlayerRecord = std::shared_ptr<Player>;
     using TableRecord = std::shared_ptr<Table>;
 
+    /** The usual height of a button and the usual gap, in design units. */
+    static constexpr double buttonsHeight = 30, padding = 5;
+
     /** Asks to leave the saloon; not again before the server has sent something. */
     static void makeExitFromSaloonRequestToServer();
     static inline double lastSalooonExitRequestTime = 0;
 
-    // What the saloon's packets tell; without effect until the screen is built.
+    /** The place of a table or a player in a list, or -1. */
+    static int tableDPdeAra(const Collection& list, int tableID);
+    static int playerDPdeAra(const Collection& list, int playerIndex);
 
-    virtual void yeniSalonaGiriliyor() {}
-    virtual void leavingThisSaloon() {}
+    // The grids of the Pişti screens
+    enum class Pictures {
+        first,
+        /** For a grid that shows players whom another one shows, too. */
+        second
+    };
+    static Ref<MDatagrid> generetePlayerDg(bool withStatus, Pictures pictures = Pictures::first);
+    static Ref<MDatagrid> genereteTableDg();
+
+    /** False for a table whose host has sent us away. */
+    bool canPlayerSeeTable(int saloonID, int tableID) const;
+    /** Sorts the players, unless that was a moment ago. */
+    void sortPlayerss(bool force = false);
+
+    // What the saloon's packets tell
+
+    void yeniSalonaGiriliyor();
+    void leavingThisSaloon();
 
     /** All players come anew, one by one; the second call follows the last of them. */
-    virtual void fullClientListUpdateGeldi() {}
-    virtual void fullClientListUpdateGonderimiTamamlandi() {}
-    virtual void playerGeldi(const PlayerRecord&) {}
-    virtual void playerCikti(const PlayerRecord&) {}
-    virtual void aPlayerGotNewStatus(const PlayerRecord&) {}
-    virtual void aPlayerGotNewPoint(const PlayerRecord&) {}
+    void fullClientListUpdateGeldi();
+    void fullClientListUpdateGonderimiTamamlandi();
+    void playerGeldi(const PlayerRecord& player);
+    void playerCikti(const PlayerRecord& player);
+    void aPlayerGotNewStatus(const PlayerRecord& player);
+    void aPlayerGotNewPoint(const PlayerRecord& player);
 
     /** All tables come anew, one by one. */
-    virtual void fullTableListUpdateGeldi() {}
+    void fullTableListUpdateGeldi();
     /** A new record for a new table or in place of the last one; OurPlayer::tablesOfSaloon has it already. */
-    virtual void masaBilgisiGeldi(const TableRecord&) {}
-    virtual void newTableNameObtained(const TableRecord&) {}
-    virtual void settingsChanged(const TableRecord&) {}
-    virtual void tableInviteArrived(int /*table*/) {}
+    void masaBilgisiGeldi(const TableRecord& table);
+    void newTableNameObtained(const TableRecord& table);
+    void settingsChanged(const TableRecord& table);
+    void tableInviteArrived(int table);
 
-    virtual void yeniMasayaGiriliyor() {}
-    virtual void userExitedFromTable() {}
+    void yeniMasayaGiriliyor();
+    void userExitedFromTable();
     /** The host of that table sent us away: it isn't listed any more. */
-    virtual void atildinizEkraniniAc(int /*table*/) {}
+    void atildinizEkraniniAc(int table);
+
+protected:
+    void initialize() override;
+
+private:
+    struct TableSaloonPair {
+        int tableID, saloonID;
+        bool operator==(const TableSaloonPair&) const = default;
+    };
+
+    void resizeNow();
+
+    Ref<SaloonView> view;
+    double lastSortingTime = 0;
+    std::vector<TableSaloonPair> atildigimizMasaListesi;
 };

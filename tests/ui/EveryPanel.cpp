@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
+#include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
 #include "ui/MButton.h"
@@ -16,6 +17,7 @@ struct Row {
     std::function<void(MainClassS&)> open;
     /** The text's key, or the name, of the button that closes it. */
     const char* closesWith;
+    bool isLandscapeOnly = false;
 };
 
 std::shared_ptr<Player> playerNamed(const char* name) {
@@ -68,6 +70,20 @@ const Row rows[] = {
      "close"},
     {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
      "close"},
+    {"new-table",
+     [](auto& screens) {
+         C::client_can_open_2_3_player_tables = true;
+         OurPlayer::saloonRequiredPoint = 10'000;
+         screens.makeMasaAcmaEkraniOkeyVisible();
+     },
+     "close", true},
+    {"new-table-plain",
+     [](auto& screens) {
+         C::client_can_open_2_3_player_tables = false;
+         OurPlayer::saloonRequiredPoint = 0;
+         screens.makeMasaAcmaEkraniOkeyVisible();
+     },
+     "close", true},
 };
 
 /** What is written on the stage, and whether a text lies where it can't be read. */
@@ -135,6 +151,7 @@ TEST_P(EveryPanel, OpensReadsWellAndCloses) {
     const std::string look = nameOfLook({GetParam(), 0});
 
     for (const Row& row : rows) {
+        if (row.isLandscapeOnly && edition == Edition::pisti) continue;
         SCOPED_TRACE(row.name);
         std::size_t nodes = 0;
         for (const bool isSecondTime : {false, true}) {

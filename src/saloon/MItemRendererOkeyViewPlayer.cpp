@@ -1,0 +1,100 @@
+#include "saloon/MItemRendererOkeyViewPlayer.h"
+
+#include "model/Player.h"
+#include "texts/Storage.h"
+#include "ui/DesignUnits.h"
+#include "ui/KisiResimGostericiS.h"
+#include "ui/MButtonVariants.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units
+constexpr double rowHeight = 70;
+constexpr Rectangle avatarPlace{14, 12, 46, 46}, framePlace{10, 8, 54, 54}, crownPlace{23, 1, 28, 21};
+constexpr double nameX = 76, textTop = 21, textSize = 20;
+constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
+constexpr double markSide = 36, markTop = 17, markFromRight = 44;
+constexpr Rectangle invitePlace{352, 7, 140, 56};
+
+/** What differs between the lists. */
+struct Form {
+    double width, nameWidth, coinX;
+};
+constexpr Form saloonForm{350, 100, 180}, inviterForm{500, 150, 230}, tournamentForm{320, 92, 170};
+
+using Use = MItemRendererOkeyViewPlayer::Use;
+const Form& formOf(Use use) {
+    return use == Use::inviter ? inviterForm : use == Use::tournament ? tournamentForm : saloonForm;
+}
+
+/** From here on an amount of gold is told in millions. */
+constexpr double shortenedFrom = 1'000'000;
+
+}  // namespace
+
+MItemRendererOkeyViewPlayer::MItemRendererOkeyViewPlayer(Use use, Invite invite)
+    : use(use), invite(std::move(invite)) {
+    resizeTo(inPixels(Size{formOf(use).width, rowHeight}));
+}
+
+void MItemRendererOkeyViewPlayer::initialize() {
+    MItemRendererBase::initialize();
+    const Form& form = formOf(use);
+    plain = addPicture(*this, Assets::playerListBkg, {0, 0, form.width, rowHeight});
+    if (use != Use::inviter) {
+        pressed = addPicture(*this, Assets::saloonsRow2_down, {0, 0, form.width, rowHeight});
+        on(StateChange, this, &MItemRendererOkeyViewPlayer::stateChanged);
+        stateChanged();
+    }
+    avatar =
+        add(make<KisiResimGostericiS>(Start::sV(avatarPlace.width), Start::sV(avatarPlace.height), false));
+    avatar->moveTo(inPixels(Point{avatarPlace.x, avatarPlace.y}));
+    avatar->addRoundishMask(KisiResimGostericiS::octagon);
+    profileImgFrame = addPicture(*this, Assets::mprofileImgFrame, framePlace);
+    crownImage = addPicture(*this, Assets::CrownSmall, crownPlace);
+
+    const auto addText = [this](double x, double width) {
+        const auto label =
+            add(MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::left, 0));
+        label->moveTo(inPixels(Point{x, textTop}));
+        label->setWidth(Start::sV(width));
+        label->setEllipsis(true);
+        return label;
+    };
+    const double goldX = form.coinX + goldAfterCoin, markX = form.width - markFromRight;
+    nameLabel = addText(nameX, form.nameWidth);
+    addPicture(*this, Assets::gold, {form.coinX, coinTop, coinSide, coinSide});
+    goldLabel = addText(goldX, (use == Use::inviter ? invitePlace.x : markX) - goldX);
+
+    if (use == Use::inviter) return addInviteButton();
+    inGameImage = addPicture(*this, Assets::iconSit, {markX, markTop, markSide, markSide});
+}
+
+void MItemRendererOkeyViewPlayer::addInviteButton() {
+    const auto button = make<MButtonBlue>(invitePlace.width, invitePlace.height);
+    button->setText(Storage::getValue("Inv"));
+    add(button);
+    button->moveTo(inPixels(Point{invitePlace.x, invitePlace.y}));
+    button->on(Event::triggered, this, [this] {
+        if (const auto player = data<Player>(); player && invite) invite(player);
+    });
+}
+
+void MItemRendererOkeyViewPlayer::stateChanged() {
+    const bool isDown = currentState() == State::down;
+    pressed->setVisible(isDown);
+    plain->setVisible(!isDown);
+}
+
+void MItemRendererOkeyViewPlayer::commitData() {
+    const auto player = data<Player>();
+    if (!player) return;
+    // A player's picture can be in one place only, and the saloon's list stays behind the inviter.
+    avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare, use == Use::inviter);
+    MStaticPlumo::setTextToLabel(nameLabel, player->facebookName);
+    MStaticPlumo::setTextToLabel(goldLabel,
+                                 Tools::getShortedThousandNumberedString(player->point, shortenedFrom));
+    crownImage->setVisible(player->isVIP);
+    if (inGameImage) inGameImage->setVisible(player->inGame);
+}

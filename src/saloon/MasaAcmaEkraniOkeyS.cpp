@@ -1,0 +1,121 @@
+#include "saloon/MasaAcmaEkraniOkeyS.h"
+
+#include "assets/Assets.h"
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "protocol/Packet.h"
+#include "texts/Storage.h"
+#include "ui/MButtonSwitch.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+/** What saloons without a price offer. */
+constexpr int freeStakes[] = {1'000,  2'500,   5'000,   10'000,  25'000,   50'000,
+                              75'000, 100'000, 250'000, 500'000, 1'000'000};
+constexpr int lastStake = int(std::size(freeStakes)) - 1;
+
+constexpr int teamPosition = 5;  // of the slider of players, behind those for 2 to 4
+
+constexpr int usualEndScore = 20, usualGameMode = 1;
+/** Rummy's score is chosen and sent in tens. */
+constexpr int rummyScoreUnit = 10;
+
+bool isOn(const Ref<MButtonSwitch>& button) { return button && button->isSwitched(); }
+int chosen(const Ref<Slider>& slider, int otherwise) {
+    return slider ? int(std::lround(slider->value())) : otherwise;
+}
+
+}  // namespace
+
+MasaAcmaEkraniOkeyS::MasaAcmaEkraniOkeyS()
+    : local_client_can_open_2_3_player_tables(C::client_can_open_2_3_player_tables) {}
+
+bool MasaAcmaEkraniOkeyS::isTeamChosen() const { return chosen(players.slider, 0) == teamPosition; }
+
+// Stake
+// --------------------------------------------------------------------------------------------
+
+int MasaAcmaEkraniOkeyS::getCurrentGoldValue() const {
+    const int position = gold.slider->position(), steps = gold.slider->greatestPosition();
+    const double least = OurPlayer::saloonRequiredPoint, most = OurPlayer::goldAmountMax;
+    // Between two stakes the lower one counts: nobody plays for more than the thumb tells.
+    if (least == 0) return freeStakes[steps > 0 ? lastStake * position / steps : 0];
+    return steps > 0 ? int(std::floor(least + position * (most - least) / steps + 0.5)) : int(least);
+}
+
+void MasaAcmaEkraniOkeyS::goldSlider_changed() {
+    MStaticPlumo::setTextToLabel(gold.value, Tools::getThousandNumberedString(getCurrentGoldValue()));
+    ride(gold);
+}
+
+// Players
+// --------------------------------------------------------------------------------------------
+
+void MasaAcmaEkraniOkeyS::playerSlider_changed() {
+    const bool isTeam = isTeamChosen();
+    const int amount = chosen(players.slider, 4);
+    players.ground->setTexture(getTex(isTeam ? Assets::GoldNumBkg : Assets::PlayerNumBkg));
+    MStaticPlumo::setTextToLabel(players.value,
+                                 isTeam ? "4 (" + Storage::getValue("Team") + ")" : std::to_string(amount));
+    ride(players);
+    if (!startWithTwoSwitch) return;
+    const bool canStartEarlier = !isTeam && amount > 2;
+    startWithTwoSwitch->setVisible(canStartEarlier);
+    startWithTwoLine->setVisible(canStartEarlier);
+    startWhenFullLine->setVisible(!canStartEarlier);
+}
+
+MasaAcmaEkraniOkeyS::Seating MasaAcmaEkraniOkeyS::seating() const {
+    if (Start::isGin) return {2, 2, false};
+    if (Start::is101) return {4, 4, isOn(teamSwitch)};
+    if (isTeamChosen()) return {4, 4, true};
+    const int amount = chosen(players.slider, 4);
+    if (!local_client_can_open_2_3_player_tables) return {amount, 4, false};
+    return {amount > 2 && isOn(startWithTwoSwitch) ? 2 : amount, amount, false};
+}
+
+// Rules
+// --------------------------------------------------------------------------------------------
+
+int MasaAcmaEkraniOkeyS::getCurrentEndScoreValue() const {
+    return chosen(endScore.slider, usualEndScore) * (Start::isRummy ? rummyScoreUnit : 1);
+}
+
+void MasaAcmaEkraniOkeyS::endScoreSlider_changed() {
+    MStaticPlumo::setTextToLabel(endScore.value, Tools::getThousandNumberedString(getCurrentEndScoreValue()));
+    ride(endScore);
+}
+
+void MasaAcmaEkraniOkeyS::gameModeSlider_changed() {
+    const int mode = chosen(gameMode.slider, usualGameMode);
+    MStaticPlumo::setTextToLabel(gameMode.value, Storage::getValue("GameMode" + std::to_string(mode)));
+    ride(gameMode);
+}
+
+// Answers
+// --------------------------------------------------------------------------------------------
+
+void MasaAcmaEkraniOkeyS::okayButton_clicked() {
+    const auto [needed, seats, isTeamGame] = seating();
+    Packet request(C::packetCodeIWantToOpenNewTable);
+    request.putByte(1);
+    request.putInt(OurPlayer::activeSaloonID);
+    request.putInt(getCurrentGoldValue());
+    request.putByte(needed);
+    request.putByte(-1);
+    request.putByte(seats);
+    request.putByte(isTeamGame);
+    request.putByte(isOn(jokerSwitch));
+    request.putShort(chosen(endScore.slider, usualEndScore));
+    request.putByte(chosen(gameMode.slider, usualGameMode));
+    request.putByte(isOn(helpSwitch));
+    request.putByte(isOn(incrementalSwitch));
+    Start::logicClass->sendPacketToHost(request);
+    ekraniKapat();
+}
+
+void MasaAcmaEkraniOkeyS::ekraniKapat() { LogicClass::mainClass->removeMasaAcmaEkraniOkey(); }

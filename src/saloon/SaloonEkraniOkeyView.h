@@ -1,0 +1,55 @@
+#pragma once
+#include "saloon/SaloonView.h"
+
+class MButton;
+
+/**
+ * The saloon in the landscape screens: its open tables as cards, its players as rows, and the ways to a new
+ * table and out.
+ */
+class SaloonEkraniOkeyView : public SaloonView {
+public:
+    SaloonEkraniOkeyView();
+
+    void resizeNow(double width, double height) override;
+    void yeniSalonaGiriliyor() override;
+    void fullClientListUpdateGeldi() override;
+    void playerGeldi(const PlayerRecord& player) override;
+    void playerCikti(const PlayerRecord& player) override;
+    void playerChanged(const PlayerRecord& player) override;
+    void sortPlayerss() override;
+    void fullTableListUpdateGeldi() override;
+    void masaBilgisiGeldi(const TableRecord& table) override;
+    void atildinizEkraniniAc(int table) override;
+    void tableInviteArrived(int table) override;
+
+    // For every list of players
+    static void playerDPdePlayeriBulVeSatiriGuncelle(Collection& list, const PlayerRecord& player);
+    static void playerDPdePlayeriBulVeSil(Collection& list, int playerIndex);
+
+private:
+    // Layout
+    void build();
+    void addTables();
+    void addPlayers();
+    void addCreateTable();
+    Ref<MButton> addButton(Container& to, const Rectangle& place, const engine::TextureRef& up,
+                           const engine::TextureRef& down, void (SaloonEkraniOkeyView::*click)());
+
+    void kisiYazisiniGuncelle();
+    void returnButton_clicked();
+    void newTableButton_clicked();
+    void playersListRowSelected(Event& event);
+
+    /** The records in the order in which they show; they outlive a rebuilding for another window. */
+    std::shared_ptr<Collection> tables, players;
+    /** The tables of a new saloon are still to come: only then we know whether there are none. */
+    bool isClientWaitingForFullTableList = false;
+
+    double scaleOfParts = 0;
+    Ref<Image> ground;
+    Ref<Container> tablesLayer, playersLayer, createTableLayout;
+    Ref<List> tablesList, playersList;
+    Ref<Label> saloonNameLabel, tableAmountLabel, onlineAmountLabel, createANewTableLabel;
+    Ref<MButton> returnButton, newTableButton;
+};

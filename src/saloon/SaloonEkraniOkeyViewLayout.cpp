@@ -1,0 +1,141 @@
+// Where everything stands in the landscape saloon.
+#include "model/OurPlayer.h"
+#include "saloon/MItemRendererOkeyViewPlayer.h"
+#include "saloon/MItemRendererOkeyViewTable.h"
+#include "saloon/SaloonEkraniOkeyView.h"
+#include "saloon/SaloonEkraniS.h"
+#include "settings/PersistentData.h"
+#include "texts/Storage.h"
+#include "ui/DesignUnits.h"
+#include "ui/MButton.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units
+constexpr Size groundSize{1920, 1080};
+constexpr double buttonSide = 2.6 * SaloonEkraniS::buttonsHeight;
+constexpr Rectangle returnPlace{16, 86, buttonSide, buttonSide},
+    newTablePlace{16, 174, buttonSide, buttonSide};
+
+constexpr Rectangle tablesPanel{116, 20, 746, 680}, playersPanel{866, 20, 394, 680};
+// Within the panels; the lists begin where the headers end.
+constexpr double listTop = 59, listHeight = 606, listLeft = 11, rowGap = 4;
+constexpr double tablesWidth = 720, playersWidth = 365;
+constexpr engine::Paddings aroundRows{3, 5, 3, 5};
+constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
+
+constexpr Rectangle namePlace{30, 18, 290, 30}, tableAmountPlace{574, 19, 150, 28},
+    onlinePlace{84, 19, 290, 28};
+constexpr double nameSize = 24, amountSize = 22;
+
+constexpr double createButtonSide = 2 * SaloonEkraniS::buttonsHeight, captionSize = 24;
+constexpr Rectangle createButtonPlace{145, 74, createButtonSide, createButtonSide},
+    captionPlace{20, 150, 310, 32};
+
+Ref<Label> addText(Container& to, const Rectangle& place, double size, Color color, TextAlign align) {
+    const auto label = to.add(MStaticPlumo::getUbuntuLabel(Start::sV(size), color, align, 0));
+    label->moveTo(inPixels(Point{place.x, place.y}));
+    label->setWidth(Start::sV(place.width));
+    label->setEllipsis(true);
+    label->setTouchable(false);
+    return label;
+}
+
+Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
+    const auto list = to.add(MStaticPlumo::getListWithoutFactory());
+    fit(*list, {listLeft, listTop, width, listHeight});
+    list->setCollection(records);
+    return list;
+}
+
+engine::Paddings paddingsInPixels() {
+    return {Start::sV(aroundRows.left), Start::sV(aroundRows.top), Start::sV(aroundRows.right),
+            Start::sV(aroundRows.bottom)};
+}
+
+}  // namespace
+
+SaloonEkraniOkeyView::SaloonEkraniOkeyView()
+    : tables(std::make_shared<Collection>()), players(std::make_shared<Collection>()) {}
+
+void SaloonEkraniOkeyView::resizeNow(double width, double height) {
+    moveTo({Start::paddingWidth, Start::paddingHeight});
+    if (scaleOfParts != Start::scaleFactor) build();
+
+    const double cover = std::max({Start::scaleFactor, width / groundSize.width, height / groundSize.height});
+    ground->resizeTo({std::ceil(groundSize.width * cover), std::ceil(groundSize.height * cover)});
+    ground->moveTo(
+        {std::round((width - ground->width()) / 2 - x()), std::round((height - ground->height()) / 2 - y())});
+
+    if (!PersistentData::languageChangeInProgress) return;
+    MStaticPlumo::setTextToLabel(createANewTableLabel, Storage::getValue("CreateT2"));
+    tablesList->refreshRows();
+    kisiYazisiniGuncelle();
+}
+
+void SaloonEkraniOkeyView::build() {
+    scaleOfParts = Start::scaleFactor;
+    disposeChildren();
+    ground = add(make<Image>(getTex(Assets::bg3)));
+    returnButton = addButton(*this, returnPlace, Assets::return_up, Assets::return_down,
+                             &SaloonEkraniOkeyView::returnButton_clicked);
+    returnButton->setName("leave saloon");
+    newTableButton = addButton(*this, newTablePlace, Assets::newTable_up, Assets::newTable_down,
+                               &SaloonEkraniOkeyView::newTableButton_clicked);
+    newTableButton->setName("new table");
+    addTables();
+    addPlayers();
+    addCreateTable();
+    kisiYazisiniGuncelle();
+}
+
+void SaloonEkraniOkeyView::addTables() {
+    tablesLayer = add(make<Container>());
+    tablesLayer->moveTo(inPixels(Point{tablesPanel.x, tablesPanel.y}));
+    addPicture(*tablesLayer, Assets::tableList, {0, 0, tablesPanel.width, tablesPanel.height});
+    saloonNameLabel = addText(*tablesLayer, namePlace, nameSize, engine::black, TextAlign::left);
+    tableAmountLabel = addText(*tablesLayer, tableAmountPlace, amountSize, engine::white, TextAlign::right);
+
+    tablesList = addList(*tablesLayer, tablesWidth, tables);
+    tablesList->setLayout(TiledLayout{.columns = 2,
+                                      .columnWidth = Start::sV(MItemRendererOkeyViewTable::targetWidth),
+                                      .gapAcross = Start::sV(rowGap),
+                                      .gapDown = Start::sV(rowGap),
+                                      .paddings = paddingsInPixels()});
+    tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
+}
+
+void SaloonEkraniOkeyView::addPlayers() {
+    playersLayer = add(make<Container>());
+    playersLayer->moveTo(inPixels(Point{playersPanel.x, playersPanel.y}));
+    addPicture(*playersLayer, Assets::playerList, {0, 0, playersPanel.width, playersPanel.height});
+    onlineAmountLabel = addText(*playersLayer, onlinePlace, amountSize, engine::white, TextAlign::right);
+
+    playersList = addList(*playersLayer, playersWidth, players);
+    playersList->setLayout(VerticalLayout{.gap = Start::sV(rowGap), .paddings = paddingsInPixels()});
+    playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewPlayer>()); });
+    playersList->on(Event::longPress, this, &SaloonEkraniOkeyView::playersListRowSelected);
+}
+
+void SaloonEkraniOkeyView::addCreateTable() {
+    createTableLayout = tablesLayer->add(make<Container>());
+    createTableLayout->moveTo(inPixels(cardPlace));
+    addPicture(*createTableLayout, Assets::tableMiniCreate,
+               {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
+    addButton(*createTableLayout, createButtonPlace, Assets::newTable_up, Assets::newTable_down,
+              &SaloonEkraniOkeyView::newTableButton_clicked);
+    createANewTableLabel =
+        addText(*createTableLayout, captionPlace, captionSize, engine::white, TextAlign::center);
+    MStaticPlumo::setTextToLabel(createANewTableLabel, Storage::getValue("CreateT2"));
+}
+
+Ref<MButton> SaloonEkraniOkeyView::addButton(Container& to, const Rectangle& place,
+                                             const engine::TextureRef& up, const engine::TextureRef& down,
+                                             void (SaloonEkraniOkeyView::*click)()) {
+    const auto button = to.add(make<MButton>(place.width, place.height));
+    button->setPictures(up, down);
+    button->moveTo(inPixels(Point{place.x, place.y}));
+    button->on(Event::triggered, this, click);
+    return button;
+}

@@ -1,0 +1,29 @@
+#include "saloon/SaloonView.h"
+
+#include "engine/Utf8.h"
+#include "model/Player.h"
+
+namespace {
+
+/** Abilities first, then gold, then names. */
+bool standsBefore(const Player& one, const Player& other) {
+    const auto rank = [](const Player& player) {
+        return std::tuple(!player.isVIP, !player.isBOOST, !player.isSHIELD, -player.point);
+    };
+    if (rank(one) != rank(other)) return rank(one) < rank(other);
+    return engine::compareNoCase(one.facebookName, other.facebookName) < 0;
+}
+
+}  // namespace
+
+void SaloonView::sortByStanding(Collection& players) {
+    const auto isBefore = [](const Record& one, const Record& other) {
+        return standsBefore(*one.as<Player>(), *other.as<Player>());
+    };
+    // Most of the time nothing has changed, and then nothing is drawn anew.
+    if (std::is_sorted(players.begin(), players.end(), isBefore)) return;
+    std::vector<Record> sorted(players.begin(), players.end());
+    std::ranges::stable_sort(sorted, isBefore);
+    players.removeAll();
+    for (const Record& player : sorted) players.append(player);
+}

@@ -1,0 +1,26 @@
+// Screens are laid out in design units; these bring places, sizes and pictures from there onto the stage.
+#pragma once
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "facades/Vocabulary.h"
+
+inline Point inPixels(Point units) { return {Start::sV(units.x), Start::sV(units.y)}; }
+inline Size inPixels(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
+
+/** Moves a node there and gives it that size. */
+inline void fit(Node& node, const Rectangle& units) {
+    node.resizeTo(inPixels(Size{units.width, units.height}));
+    node.moveTo(inPixels(Point{units.x, units.y}));
+}
+
+/** Adds the picture of a slot, stretched over that place. */
+inline Ref<Image> addPicture(Container& to, const engine::TextureRef& slot, const Rectangle& units) {
+    const auto picture = to.add(make<Image>(getTex(slot)));
+    fit(*picture, units);
+    return picture;
+}
+
+/** A rectangle of that size round a point. */
+constexpr Rectangle around(Point middle, Size size) {
+    return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
+}
