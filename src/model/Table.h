@@ -73,6 +73,8 @@ public:
     std::string getChatOnOffText() const;
     std::string getOyuncuSayisiText() const;
     std::string getGameSpeedText() const;
+    /** Gin's modes by number; one that doesn't exist reads as the nearest. */
+    static std::string getGameModeText(int mode);
 
     /** Asks for the name, once a table; true when it did. */
     bool requestTableNameFromServer();

@@ -57,6 +57,11 @@ std::string Table::getOyuncuSayisiText() const {
     return "4 (" + Storage::getValue(esliMi ? "Team" : "Solo") + ")";
 }
 
+std::string Table::getGameModeText(int mode) {
+    static constexpr const char* keys[] = {"GameMode1", "GameMode2", "GameMode3"};
+    return Storage::getValue(keys[std::clamp(mode, 1, 3) - 1]);
+}
+
 std::string Table::getGameSpeedText() const {
     return std::to_string(gameSpeed) + " " + Storage::getValue("Seconds");
 }

@@ -155,10 +155,8 @@ void MItemRendererOkeyViewTable::showRules() {
                  table->withHelp ? engine::white : warningRed);
         return;
     }
-    const std::string score = " " + std::to_string(table->endPoint);
-    showRule(endScore, text(Start::isGin ? "Target" : "Ending") + score);
-    showRule(joker, text(Start::isGin ? "GameMode" + std::to_string(std::clamp(table->gameMode, 1, 3))
-                                      : "JokersOff"));
+    showRule(endScore, text(Start::isGin ? "Target" : "Ending") + " " + std::to_string(table->endPoint));
+    showRule(joker, Start::isGin ? Table::getGameModeText(table->gameMode) : text("JokersOff"));
     joker.container->setVisible(Start::isGin || !table->jokerEnabled);
 }
 

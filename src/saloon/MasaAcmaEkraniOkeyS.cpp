@@ -6,6 +6,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
+#include "model/Table.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 #include "ui/MButtonSwitch.h"
@@ -91,8 +92,8 @@ void MasaAcmaEkraniOkeyS::endScoreSlider_changed() {
 }
 
 void MasaAcmaEkraniOkeyS::gameModeSlider_changed() {
-    const int mode = chosen(gameMode.slider, usualGameMode);
-    MStaticPlumo::setTextToLabel(gameMode.value, Storage::getValue("GameMode" + std::to_string(mode)));
+    MStaticPlumo::setTextToLabel(gameMode.value,
+                                 Table::getGameModeText(chosen(gameMode.slider, usualGameMode)));
     ride(gameMode);
 }
 
