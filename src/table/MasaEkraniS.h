@@ -1,41 +1,101 @@
-// The table screen, the same for every game. Its packets are read in TablePackets and, where seats change, in
-// saloon/SeatPackets.
+// The table screen, the same for every game: it tells the chat and the play area what happens. Its packets
+// are read in TablePackets and, where seats change, in saloon/SeatPackets. The games are TableZones.
 #pragma once
+#include <optional>
 #include <string>
+#include <vector>
 
+#include "model/Card.h"
+#include "model/Tile.h"
+#include "table/TableZone.h"
 #include "ui/MainScreen.h"
+
+class MasaChatAlaniS;
+class MasaDropAreaTileShowerPanel;
+class MasaMenuPanelS;
 
 class MasaEkraniS : public MainScreen {
 public:
-    // What the table's packets tell; without effect until the screen is built.
+    using Body = TableZone::Body;
+
+    void changeVisibility(bool visible) override;
+
+    // What the table's packets tell
 
     /** We sat down at a new table; the screen shows after this. */
-    virtual void masayaGiriliyor() {}
-    virtual void detailedTableInformationArrived() {}
-    virtual void playerSitted(int /*seat*/) {}
-    /** Comes before the model changes: the chat still names the player. The screen then takes over the host
-     * and empties the seat, each game in its way. */
-    virtual void playerExited(int /*seat*/, int /*reason*/, int /*hostSeat*/) {}
+    void masayaGiriliyor();
+    void detailedTableInformationArrived();
+    void playerSitted(int seat);
+    /** Comes before the model changes: the chat still names the player. The zone then empties the seat, each
+     * game in its way. */
+    void playerExited(int seat, int reason, int hostSeat);
     /** The player lost the connection and may come back. */
-    virtual void playerExitStatusNotConfirmed(int /*seat*/) {}
-    virtual void playerChatEnabledChanged(int /*seat*/) {}
-    virtual void playerWinAmountUpdated() {}
+    void playerExitStatusNotConfirmed(int seat);
+    void playerChatEnabledChanged(int seat);
+    void playerWinAmountUpdated();
 
     static constexpr int noCode = -1;
     /** A text, or the code of a prepared message or of an emoji. */
-    virtual void chatMesajiGeldi(int /*seat*/, const std::string& /*text*/, int /*code*/ = noCode) {}
+    void chatMesajiGeldi(int seat, const std::string& text, int code = noCode);
 
     // Each in two steps: the chat tells what differs from the table as it is, then the table has changed.
-    virtual void settingsChanging(int /*chatMode*/, int /*endCode*/, int /*speed*/, int /*indicatorOption*/,
-                                  bool /*teamPlay*/) {}
-    virtual void settingsChanged() {}
-    virtual void gameStartStatusInformationComing(int /*status*/) {}
-    virtual void gameStartStatusArrived() {}
-    virtual void seatsWillBeShuffled() {}
-    virtual void seatsShuffled() {}
+    void settingsChanging(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay);
+    void settingsChanged();
+    void gameStartStatusInformationComing(int status);
+    void gameStartStatusArrived();
+    void seatsWillBeShuffled();
+    void seatsShuffled();
 
-    virtual void potAmountChanged(int /*before*/, int /*now*/) {}
+    void potAmountChanged(int before, int now) { tableZone->potAmountChanged(before, now); }
     /** The game starts in so many milliseconds, or doesn't after all. */
-    virtual void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool /*isCounting*/, double /*millis*/) {}
-    virtual void startQuickGameStartAnimation(int /*seconds*/) {}
+    void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool isCounting, double millis) {
+        tableZone->arrived_packetCodeGameAutoEveryoneReadyInSeconds(isCounting, millis);
+    }
+    void startQuickGameStartAnimation(int seconds) { tableZone->startQuickGameStartAnimation(seconds); }
+    void tournamentStatusPanelRefreshed() { tableZone->tournamentStatusPanelRefreshed(); }
+    void refreshClubNotificationCount() { tableZone->refreshClubNotificationCount(); }
+
+    /** Whether we won. */
+    bool arrived_packetCodeGameEndGeneralPoints(Body& body);
+    void gameIsEndingAfter();
+
+    // Pişti: the model changes between before and after.
+    void playerPlayedCardBefore(int seat, const Card& card, int taker, int missedTurns, int seconds,
+                                bool opensNewTurn);
+    void openEndingScreenBeforeClear(const std::vector<int>& scores, int winningTeam);
+
+    /** The game that is played here. What only the game needs to know is told to it directly. */
+    const Ref<TableZone>& zone() const { return tableZone; }
+
+    // What the zones ask for
+
+    void addChatMessageToChatZone(const std::string& line);
+    void toggleChatZoneVisibility();
+    void openMasaMenuPanel();
+
+    enum class Viewer { open, refreshOnly };
+    /** The viewer of a discard pile. Refreshing never opens it. */
+    void openMasaDropAreaTileShowerPanel(const std::vector<Tile>& tiles, const std::optional<Tile>& okey,
+                                         Viewer how = Viewer::open);
+    void openMasaDropAreaTileShowerPanel(const std::vector<Card>& cards, Viewer how = Viewer::open);
+
+    const Ref<MasaChatAlaniS>& chat() const { return chatZone; }
+
+protected:
+    void initialize() override;
+
+private:
+    enum class Refit { no, yes };
+    void resizeNow(Refit refit);
+    void fitChat(double width, double tableHeight);
+    void say(const std::string& line);
+    Ref<MasaDropAreaTileShowerPanel> viewer(Viewer how);
+
+    /** Holds the zone and, above it, the chat. */
+    Ref<Container> chatZoneIntegratedLayer;
+    Ref<TableZone> tableZone;
+    Ref<MasaChatAlaniS> chatZone;
+    // Popups close and dispose themselves.
+    Ref<MasaMenuPanelS> masaMenuPanel;
+    Ref<MasaDropAreaTileShowerPanel> masaDropAreaTileShowerPanel;
 };

@@ -6,6 +6,7 @@
 #include "model/Player.h"
 #include "model/Table.h"
 #include "protocol/Fields.h"
+#include "session/RatingPrompt.h"
 #include "table/MasaEkraniS.h"
 #include "texts/Storage.h"
 #include "ui/PanelSlots.h"
@@ -103,4 +104,19 @@ void LogicClass::packetID_63_Geldi(Body& body) {
     if (state != C::seatConnectionExitNotConfirmed) return;
     player->waitingUserToReconnectToServer = true;
     mainClass->panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);
+}
+
+void LogicClass::packetID_21_Geldi(Body& body) {
+    const auto table = OurPlayer::activeTable;
+    const auto screen = mainClass->getMasaEkrani();
+    if (!table || !screen) return;
+    RatingPrompt::gameEnded(screen->arrived_packetCodeGameEndGeneralPoints(body));
+    if (!screen->zone()->isGameFinished()) return;
+    table->gameFinished();
+    screen->gameIsEndingAfter();
+}
+
+void LogicClass::arrived_packetCodeGameCurrentStatus(Body& body) {
+    if (const auto screen = mainClass->getMasaEkrani())
+        screen->zone()->arrived_packetCodeGameCurrentStatus(body);
 }

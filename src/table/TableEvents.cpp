@@ -1,0 +1,117 @@
+// What happens at the table: a line in the chat, and word to the game that is played.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "model/TableChatStringManager.h"
+#include "table/EmojiPanel.h"
+#include "table/MasaChatAlaniS.h"
+#include "table/MasaEkraniS.h"
+
+using Lines = TableChatStringManager;
+
+void MasaEkraniS::masayaGiriliyor() {
+    chatZone->clearTextInput();
+    chatZone->clearText();
+    say(Lines::getOurPlayerSittedToTableString());
+    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();
+    tableZone->masayaGiriliyor();
+    tableZone->refreshClubNotificationCount();
+}
+
+void MasaEkraniS::detailedTableInformationArrived() {
+    tableZone->detailedTableInformationArrived();
+    chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
+}
+
+void MasaEkraniS::playerSitted(int seat) {
+    if (OurPlayer::activeTable && seat != OurPlayer::activeTable->mySeat) C::playJoinSound();
+    say(Lines::getPlayerSittedToTableString(seat));
+    tableZone->playerSitted(seat);
+}
+
+void MasaEkraniS::playerExited(int seat, int reason, int hostSeat) {
+    say(Lines::getPlayerExitedFromTableString(seat, reason));
+    const auto table = OurPlayer::activeTable;
+    if (table && std::exchange(table->hostSeatID, hostSeat) != hostSeat && tableZone->tellsWhoHosts())
+        say(Lines::getTableHostChangedString());
+    tableZone->playerExited(seat, reason);
+}
+
+void MasaEkraniS::playerExitStatusNotConfirmed(int seat) {
+    say(Lines::playerExitStatusNotConfirmed(seat));
+    tableZone->playerExitStatusNotConfirmed(seat);
+}
+
+void MasaEkraniS::playerChatEnabledChanged(int seat) {
+    if (OurPlayer::activeTable && seat == OurPlayer::activeTable->mySeat)
+        chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
+    tableZone->refreshAllKisiGostericiler();
+}
+
+void MasaEkraniS::playerWinAmountUpdated() { chatZone->updateTextinputEnableStatusAccordingToCurrentTable(); }
+
+void MasaEkraniS::chatMesajiGeldi(int seat, const std::string& text, int code) {
+    const bool isTyped = code == noCode;
+    if (isTyped && !C::isTableChatEnabled) return;
+    const std::string message = isTyped ? text : MasaChatAlaniS::getAutomatedMessageWithCode(code);
+    const bool isEmoji = message.empty() && EmojiPanel::isValidEmojiId(code);
+    if (message.empty() && !isEmoji) return;
+
+    if (OurPlayer::activeTable && seat != OurPlayer::activeTable->mySeat) C::playChatSound();
+    const std::string line = Lines::addNameToReceivedMessage(seat, message);
+    if (isEmoji)
+        chatZone->addEmoji(line, code);
+    else
+        say(line);
+    tableZone->chatMesajiGeldi(seat, message, isEmoji ? code : TableZone::noEmoji);
+}
+
+void MasaEkraniS::settingsChanging(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay) {
+    say(Lines::getSettingsChangingString(chatMode, endCode, speed, indicatorOption, teamPlay));
+}
+void MasaEkraniS::settingsChanged() {
+    tableZone->settingsChanged();
+    chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
+}
+
+void MasaEkraniS::gameStartStatusInformationComing(int status) {
+    say(Lines::gameStartStatusInformationComing(status));
+}
+void MasaEkraniS::gameStartStatusArrived() {
+    tableZone->gameStartStatusArrived();
+    chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
+    if (OurPlayer::activeTable && OurPlayer::activeTable->gameStarted)
+        LogicClass::mainClass->removeTableInviterPanel();
+}
+
+void MasaEkraniS::seatsWillBeShuffled() { tableZone->saveVisibleCalloutInformations(); }
+void MasaEkraniS::seatsShuffled() { tableZone->seatsShuffled(); }
+
+bool MasaEkraniS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
+    const bool won = tableZone->arrived_packetCodeGameEndGeneralPoints(body);
+    if (tableZone->isGameFinished()) say(Lines::getTableGameIsEndingString());
+    return won;
+}
+
+void MasaEkraniS::gameIsEndingAfter() {
+    if (OurPlayer::activeTable) OurPlayer::activeTable->gameStarted = false;
+    tableZone->gameIsEndingAfter();
+    chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
+}
+
+void MasaEkraniS::playerPlayedCardBefore(int seat, const Card& card, int taker, int missedTurns, int seconds,
+                                         bool opensNewTurn) {
+    tableZone->playerPlayedCardBefore(seat, card, taker, missedTurns, seconds, opensNewTurn);
+    constexpr int nothingMissed = -2;
+    const auto table = OurPlayer::activeTable;
+    if (missedTurns == nothingMissed || !table) return;
+    if (const int left = table->getBeingAFKlimitFromGameSpeed() - missedTurns; left != 0)
+        say(Lines::gameMissingPlayingACardString(left, seat));
+}
+
+void MasaEkraniS::openEndingScreenBeforeClear(const std::vector<int>& scores, int winningTeam) {
+    tableZone->openEndingScreenBeforeClear(scores, winningTeam);
+    say(Lines::getTableGameIsEndingString());
+}

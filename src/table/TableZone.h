@@ -1,0 +1,98 @@
+// The play area of one game. Start here to add a game: derive, answer what the game has, and give the zone a
+// line in TableZones.cpp.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "facades/Vocabulary.h"
+
+class Card;
+class MasaDavetAlaniS;
+
+/**
+ * What the table screen tells the game that is played. It holds one zone and never asks which; whatever a
+ * game has no use for it leaves as it is here. A packet's body comes positioned at its first byte.
+ */
+class TableZone : public Control {
+public:
+    using Body = ByteBuffer;
+
+    // The table and its seats. Seats are the server's numbers, checked by nobody yet.
+
+    /** We sat down: the table is new and empty. The screen shows after this. */
+    virtual void masayaGiriliyor() {}
+    virtual void detailedTableInformationArrived() {}
+    virtual void settingsChanged() {}
+    virtual void playerSitted(int /*seat*/) {}
+    /** Empties the seat, or lets a bot play on. */
+    virtual void playerExited(int /*seat*/, int /*reason*/) {}
+    virtual void playerExitStatusNotConfirmed(int /*seat*/) {}
+    virtual void refreshAllKisiGostericiler() {}
+    /** Before a shuffle: who says what. */
+    virtual void saveVisibleCalloutInformations() {}
+    virtual void seatsShuffled() {}
+    static constexpr int noEmoji = -1;
+    /** What a player says goes into a bubble at the seat. */
+    virtual void chatMesajiGeldi(int /*seat*/, const std::string& /*text*/, int /*emoji*/ = noEmoji) {}
+
+    // From one game to the next
+
+    virtual void gameStartStatusArrived() {}
+    virtual void startQuickGameStartAnimation(int /*seconds*/) {}
+    virtual void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool /*isCounting*/, double /*millis*/) {}
+    virtual void tournamentStatusPanelRefreshed() {}
+    /** The running game, after a lost link. */
+    virtual void arrived_packetCodeGameCurrentStatus(Body&) {}
+    /** Whether we won. */
+    virtual bool arrived_packetCodeGameEndGeneralPoints(Body&) { return false; }
+    /** False when the latest end was that of a round only. */
+    virtual bool isGameFinished() const { return true; }
+    virtual void gameIsEndingAfter() {}
+
+    // Okey and 101
+
+    virtual void potAmountChanged(int /*before*/, int /*now*/) {}
+    virtual void goDoubleClicked() {}
+    virtual void arrived_packetCodeOkeyStartTiles(Body&) {}
+    virtual void arrived_packetCodeOkeyTakenTileFromArea(Body&) {}
+    virtual void arrived_packetCodeOkeyDropHappened(Body&) {}
+    virtual void arrived_packetCodeOkeyMakeGosterge(Body&) {}
+    virtual void arrived_packetCodeOkeyGoDouble(Body&) {}
+
+    // 101
+
+    virtual void arrived_packetCode101IWillOpen(Body&) {}
+    virtual void arrived_packetCode101UndoDropTileAction(Body&) {}
+    virtual void arrived_packetCode101OpenMeld(Body&) {}
+    virtual void arrived_packetCode101GameEvent(Body&) {}
+    virtual void refreshClubNotificationCount() {}
+
+    // Rummy and Gin
+
+    virtual void arrived_packetCodeRummyStartCards(Body&) {}
+    virtual void arrived_packetCodeRummyTakeFromArea(Body&) {}
+    virtual void arrived_packetCodeRummyDropToArea(Body&) {}
+    virtual void arrived_packetCodeRummyOpenMeld(Body&) {}
+    virtual void arrived_packetCodeTurnPass(Body&) {}
+    /** The player chose what a joker stands for. */
+    virtual void joker_combination_panel_result_selected(const std::vector<Card>& /*combination*/) {}
+
+    // Pişti
+
+    /** Only upright tables leave their size to the screen: pixels, but the padding is in design units. */
+    virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}
+    virtual bool tellsWhoHosts() const { return false; }
+    virtual Ref<MasaDavetAlaniS> invitationScreen() const { return {}; }
+    virtual void newTurnStartedDoAnimations() {}
+    virtual void midTurnCardsArrived() {}
+    virtual void updateTimeLeft(int /*seconds*/) {}
+    virtual void playerPlayedCardBefore(int /*seat*/, const Card&, int /*taker*/, int /*missedTurns*/,
+                                        int /*seconds*/, bool /*opensNewTurn*/) {}
+    virtual void playerPlayedCardAfter(int /*seat*/, const Card&, int /*taker*/) {}
+    virtual void closed3CardsArrived(const std::vector<Card>& /*cards*/) {}
+    virtual void openEndingScreenBeforeClear(const std::vector<int>& /*scores*/, int /*winningTeam*/) {}
+};
+
+/** The zone of the running edition; one that shows nothing where the game has none yet. */
+Ref<TableZone> newTableZone();

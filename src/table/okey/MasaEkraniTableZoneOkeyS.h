@@ -1,0 +1,4 @@
+#pragma once
+#include "table/TableZone.h"
+
+class MasaEkraniTableZoneOkeyS : public TableZone {};
