@@ -11,6 +11,11 @@ public:
         if (!held) letGo();
         isHeld = held;
     }
+    /** Ends a hold without a move: those who hear of it find the mark already gone. */
+    void cancelHold() {
+        isHeld = false;
+        letGo();
+    }
     /** For telling taps from drags; wall-clock milliseconds. */
     double lastMouseDown = 0, lastMouseUp = 0;
 
@@ -18,6 +23,10 @@ public:
     Point worldPosition() const { return position(); }
 
 protected:
+    /** The program took the finger away, as when the app goes to the background: that is no move either. */
+    void fingerLeft(const Touch& touch) override {
+        if (touch.isCancelled) isHeld = false;
+    }
     /** Also while the piece is shown smaller. */
     void setOwnSize(Size size) { resizeTo({size.width * scaleX(), size.height * scaleY()}); }
 

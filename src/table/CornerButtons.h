@@ -1,0 +1,17 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+class MButton;
+
+/** Chat and menu, in the top right corner of every landscape table. */
+class CornerButtons {
+public:
+    static Ref<MButton> addMenuButton(Container& zone);
+    static Ref<MButton> addChatButton(Container& zone);
+
+    /** The square buttons of a table; design units. */
+    static constexpr double buttonSize = 78;
+    /** One of them, in pixels. */
+    static Ref<MButton> addSquareButton(Container& zone, Point place, const engine::TextureRef& up,
+                                        const engine::TextureRef& down);
+};

@@ -1,0 +1,51 @@
+#include "table/SeatBubbles.h"
+
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "model/Table.h"
+
+namespace {
+constexpr double bubbleHeight = 54;
+}
+
+void SeatBubbles::build(Container& zone, const std::array<Rectangle, 4>& badges) {
+    using enum ChatCalloutS::Side;
+    constexpr std::array sides{left, center, center, right};
+    for (std::size_t place = 0; place < bubbles.size(); ++place) {
+        const Rectangle& badge = badges[place];
+        bubbles[place] = zone.add(make<ChatCalloutS>(sides[place]));
+        bubbles[place]->setY(badge.y + std::round((badge.height - Start::sV(bubbleHeight)) / 2));
+    }
+}
+
+void SeatBubbles::show(int seat, const std::string& text, int emoji) {
+    const auto table = OurPlayer::activeTable;
+    const int place = table ? table->getUIPositionIndexFromSeatIndex(seat) : -1;
+    if (place < 0) return;
+    const auto& bubble = bubbles[static_cast<std::size_t>(place)];
+    bubble->showText(text, seat, emoji);
+    bubble->becomeVisibleAndStartTimer();
+}
+
+void SeatBubbles::hideAll() {
+    for (const auto& bubble : bubbles) bubble->becomeInvisible();
+}
+
+void SeatBubbles::remember() {
+    remembered.clear();
+    const auto table = OurPlayer::activeTable;
+    for (const auto& bubble : bubbles) {
+        if (!table || !bubble->isVisible()) continue;
+        if (const auto player = table->arrayPlayers[bubble->lastShownTextMessageSeatID])
+            remembered.push_back({player, bubble->lastShownTextMessage, bubble->lastShownEmojiId});
+    }
+}
+
+void SeatBubbles::showRemembered() {
+    hideAll();
+    const auto table = OurPlayer::activeTable;
+    for (const auto& words : std::exchange(remembered, {}))
+        if (table)
+            show(table->SearchPlayerInTablePlayers(words.player->playerIndex), words.text, words.emoji);
+}

@@ -1,0 +1,65 @@
+// What error reports tell of the tiles. Their form is read by tools: change none of it.
+#include <fmt/format.h>
+
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "table/okey/MasaEkraniTableZoneOkeyS.h"
+
+namespace {
+
+constexpr double longOrderMillis = 1000;
+constexpr int tilesPerHand = 14;
+
+std::string described(const Tile& tile) {
+    return fmt::format(" {} setIndex:{}", tile.getAsText(), tile.setIndex);
+}
+
+}  // namespace
+
+std::string MasaEkraniTableZoneOkeyS::getDrawableTilesAsString() const {
+    std::string text;
+    for (int index = 0; const auto& widget : gameLayer->all()) {
+        text += fmt::format("{}  isDrawableTileNull:{}", index++, !widget);
+        if (widget)
+            text += fmt::format(" isTileNull:false{} isTileInfoNull:false tilePosition:{} tileOfArea:{}",
+                                described(widget->tile), widget->tileInfo.tilePosition,
+                                widget->tileInfo.tileOfArea);
+        text += "\n";
+    }
+    return text + "***\n";
+}
+
+std::string MasaEkraniTableZoneOkeyS::getPlayerTilesAsString(const std::vector<Tile>& tiles) const {
+    std::string text = fmt::format("Player Tiles: tilesBeforeOrdering:{} tiles\n", tiles.size());
+    for (int index = 0; const Tile& tile : tiles) {
+        text += fmt::format("{}  isTileNull:false{}", index++, described(tile));
+        if (requestedDropTile && requestedDropTile->tile.setIndex == tile.setIndex)
+            text += " [Requested Drop Tile]";
+        text += "\n";
+    }
+    text += fmt::format("isRequestedDropTileNull:{}", !requestedDropTile);
+    if (requestedDropTile) text += described(requestedDropTile->tile);
+    text += fmt::format("\nisRequestedDrawableTileNull:{}", !requestedDrawableTile);
+    if (requestedDrawableTile)
+        text += fmt::format(" isRequestedDrawableTileEmpty:{}{}", requestedDrawableTile->tile.closedTile,
+                            described(requestedDrawableTile->tile));
+    return text + "\n***";
+}
+
+/** A search that took long, or a rack that can't be right. */
+void MasaEkraniTableZoneOkeyS::reportOddOrder(double elapsedMillis, const std::vector<Tile>& before) const {
+    const auto report = [&](const std::string& headline) {
+        Start::handleThisError(nullptr, "",
+                               headline + getDrawableTilesAsString() + getPlayerTilesAsString(before));
+    };
+    if (elapsedMillis > longOrderMillis) report(fmt::format("LONG ORDER time:{:.0f}", elapsedMillis));
+
+    const Table& table = *OurPlayer::activeTable;
+    if (table.mySeat == table.playSeat) return;
+    const auto& all = gameLayer->all();
+    const auto onRack = std::ranges::count_if(
+        all, [](const auto& widget) { return widget->tileInfo.tilePosition != TileRack::noSlot; });
+    if (requestedDropTile || requestedDrawableTile || onRack != tilesPerHand)
+        report(fmt::format("EXTRA TILE AT OUR HAND foundTilesAtIstaka:{}", onRack));
+}
