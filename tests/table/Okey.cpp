@@ -1,4 +1,4 @@
-// The table of Okey as its player finds it.
+// Whole games of Okey with the real server, from the deal to the result.
 #include <gmock/gmock.h>
 
 #include "table/OkeyTable.h"
@@ -17,13 +17,63 @@ const std::vector<int> winningDeal{0x45, 0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x3
 
 TEST(Okey, AWinningDealIsFinishedOnTheIndicator) {
     OkeyTable client;
-    client.playsWithHousePlayers(4, winningDeal);
-    client.waits(1);
-    client.robot().savePicture("/tmp/okey-deal.png");
+    client.playsWithHousePlayers(4, winningDeal).waits(0.5);
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
     ASSERT_THAT(client.rack(), SizeIs(15));
-    client.drags(client.tileWithSet(14), OkeyTable::middleOf(client.indicator()));
-    client.waits(1);
-    client.robot().savePicture("/tmp/okey-end.png");
+    const double gold = client.server().player(client.index()).gold;
+    client.drags(client.tileWithSet(14), OkeyTable::middleOf(client.indicator())).waits(1);
     EXPECT_FALSE(client.table().turnActive);
+    EXPECT_THAT(client.rack(), IsEmpty());
+    EXPECT_EQ(client.server().player(client.index()).gold, gold + 4'000);
+}
+
+TEST(Okey, WhoGoesDoubleFinishesWithSevenPairs) {
+    OkeyTable client;
+    client.playsWithHousePlayers(
+        4, {0x45, 0x21, 0x21, 0x33, 0x33, 0x25, 0x25, 0x47, 0x47, 0x59, 0x59, 0x2B, 0x2B, 0x3D, 0x3D, 0x32});
+    client.screen()->zone()->goDoubleClicked();
+    client.waits(0.5).hears(Message{-58}.byte(1));
+    client.drags(client.tileWithSet(14), OkeyTable::middleOf(client.indicator())).waits(1);
+    EXPECT_FALSE(client.table().turnActive);
+    EXPECT_FALSE(client.table().goDoubleEnabled);
+    EXPECT_EQ(client.server().player(client.index()).wins, 1);
+}
+
+TEST(Okey, ManyGamesByFingerAsFastAsTheyGo) {
+    OkeyTable client;
+    client.server().world().house.pace = 0;
+    client.playsWithHousePlayers();
+    int games = 0;
+    for (int step = 0; games < 5; ++step) {
+        ASSERT_LT(step, 20'000) << client.server().trace();
+        if (!client.table().turnActive) {
+            ++games;
+            client.waitsUntil([&] { return client.table().turnActive; }, "the next deal", 60);
+        }
+        client.playsOneMove();
+        ASSERT_EQ(client.whatIsWrongWithTheRack(), "");
+    }
+    EXPECT_GT(client.server().player(client.index()).losses + client.server().player(client.index()).wins, 0);
+}
+
+TEST(Okey, AGameOverALinkThatKeepsBreaking) {
+    OkeyTable client;
+    client.server().world().house.pace = 0;
+    client.playsWithHousePlayers();
+    server::Random random{3};
+    int losses = 0;
+    for (int step = 0; losses < 12; ++step) {
+        ASSERT_LT(step, 20'000) << client.server().trace();
+        auto& faults = client.server().faults();
+        if (!faults.dropAfterSending && !faults.dropAfterReading) {
+            auto& allowance = random.below(2) ? faults.dropAfterSending : faults.dropAfterReading;
+            allowance = std::size_t(100 + random.below(400));
+            ++losses;
+        }
+        client.waitsUntil([&] { return client.table().turnActive && !Start::logicClass->disconnected; },
+                          "the game", 60);
+        client.playsOneMove();
+    }
+    client.waitsUntil([&] { return client.isOurTurn(); }, "our turn", 120).waits(1);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 }

@@ -106,6 +106,25 @@ public:
     }
     int okey() { return server::okeyAfter(asServerTile(indicator()->tile).face); }
 
+    /** In our turn what a house player would do, but with a finger; else a frame goes by. */
+    void playsOneMove() {
+        const auto ours = hand();
+        if (!isOurTurn() || movedAt == std::pair(table().currentTurn, ours.size())) return robot().frame();
+        movedAt = {table().currentTurn, ours.size()};
+        if (ours.size() == 14) {
+            const auto offered = tiles(TileInfo::tileOfAreaDROPAREA4);
+            const bool wants =
+                !offered.empty() && server::OkeyBot::wants(ours, asServerTile(offered.back()->tile), okey());
+            wants ? robot().tapAt(middleOf(offered.back())) : robot().tapAt(middleOf(pileTop()));
+            return;
+        }
+        const auto found = server::OkeyBot::findFinish(ours, okey(), table().goDoubleEnabled);
+        if (found)
+            drags(tileWithSet(found->dropped.set), middleOf(indicator()));
+        else
+            drags(tileWithSet(server::OkeyBot::chooseDiscard(ours, okey()).set), ourDiscards);
+    }
+
     /** Each tile of the hand stands once on the table, and none in the place of another. */
     std::string whatIsWrongWithTheRack() {
         std::map<int, int> seen;
@@ -121,6 +140,9 @@ public:
         if (seen.size() != table().playerTiles.size()) return "tiles that we don't have";
         return {};
     }
+
+private:
+    std::pair<int, std::size_t> movedAt;
 };
 
 /** A table where the test speaks for the server: we sit on seat 0, three others around us. */

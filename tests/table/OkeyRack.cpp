@@ -1,0 +1,215 @@
+// Fingers on the tiles of Okey: what may be moved, what it sends, and how the rack keeps order.
+#include <gmock/gmock.h>
+
+#include "table/OkeyTable.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int pile = 2;
+constexpr int take = -53, discard = -51, showsTwin = -57;
+
+class OkeyRack : public testing::Test {
+protected:
+    /** Which tiles stand where, by their numbers; -1 is an empty slot. */
+    std::vector<int> slots(int from, int count) {
+        std::vector<int> sets;
+        for (int slot = from; slot < from + count; ++slot) {
+            const auto tile = client.inSlot(slot);
+            sets.push_back(tile ? tile->tile.setIndex : -1);
+        }
+        return sets;
+    }
+    /** The faces on the rack, group after group. */
+    std::string reading() {
+        std::string text;
+        for (int slot = 0; slot < 28; ++slot) {
+            if (slot == 14) text += "/ ";
+            const auto tile = client.inSlot(slot);
+            text += tile ? std::to_string(tile->tile.code) + " " : "_ ";
+        }
+        return text.substr(0, text.find_last_not_of("_ /") + 1);
+    }
+    ScriptedOkeyTable client;
+};
+
+}  // namespace
+
+TEST_F(OkeyRack, WhereALetGoTileMakesAMove) {
+    enum class Turn { theirs, beforeTake, afterTake, afterDiscard };
+    struct Case {
+        Turn turn;
+        int set;  // 0 is on the rack, 60 the left neighbour's discard
+        Point place;
+        std::vector<int> sent;
+        const char* notice;
+    };
+    C::game_faceup_tile_showing_reward = 0;
+    const Point indicator{593, 226}, ours = client.ourDiscards, free = client.slotPlace(24);
+    for (const auto& [turn, set, place, sent, notice] : {
+             Case{Turn::theirs, 0, ours, {}, "NotYTurn"},
+             Case{Turn::theirs, 0, indicator, {}, "NotYTurn"},
+             Case{Turn::theirs, 0, free, {}, nullptr},
+             Case{Turn::theirs, 60, free, {}, "NotYTurn"},
+             Case{Turn::beforeTake, 0, ours, {}, "YMustTake"},
+             Case{Turn::beforeTake, 0, indicator, {}, "YMustTake"},
+             Case{Turn::beforeTake, 60, free, {take}, nullptr},
+             Case{Turn::beforeTake, 60, ours, {}, "YMustTake"},
+             Case{Turn::afterTake, 0, ours, {discard}, nullptr},
+             Case{Turn::afterTake, 0, indicator, {}, "LooksNotFinished"},
+             Case{Turn::afterTake, 60, free, {}, "YMustDiscard"},
+             Case{Turn::afterDiscard, 0, ours, {}, nullptr},
+             Case{Turn::afterDiscard, 60, free, {}, nullptr},
+         }) {
+        SCOPED_TRACE(testing::Message() << "turn " << int(turn) << ", tile " << set << " to " << place.x);
+        client.isOurTurnAfterTheDeal();
+        if (turn == Turn::theirs) OurPlayer::activeTable->playSeat = 2;
+        if (turn >= Turn::afterTake) client.givesUs(pile, 0x4D, 70);
+        if (turn == Turn::afterDiscard) client.drags(client.tileWithSet(70), ours);
+        client.takeMoves();
+        LogicClass::mainClass->removeNotificationZone();
+
+        const auto tile = client.tileWithSet(set);
+        const Point before = tile->position();
+        client.drags(tile, place).waits(0.6);
+        EXPECT_EQ(client.takeMoveCodes(), sent);
+        for (const char* key : {"NotYTurn", "YMustTake", "YMustDiscard", "LooksNotFinished"})
+            EXPECT_EQ(client.sees(Storage::getValue(key)), notice && std::string_view(notice) == key) << key;
+        if (sent.empty() && place != free) {
+            EXPECT_EQ(tile->position(), before) << "it goes home";
+        }
+        EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    }
+}
+
+TEST_F(OkeyRack, ATapTakesTheNeighboursDiscard) {
+    client.isOurTurnAfterTheDeal();
+    client.robot().tapAt(client.leftDiscards);
+    client.waits(0.4);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
+    EXPECT_GE(client.tileWithSet(60)->tileInfo.tilePosition, 0);
+}
+
+TEST_F(OkeyRack, AnImpatientSecondTapOnThePileIsForgiven) {
+    client.isOurTurnAfterTheDeal().waits(4);
+    client.takesFromPile().waits(0.2);
+    client.takesFromPile().waits(0.3);
+    EXPECT_FALSE(client.sees(Storage::getValue("YMustDiscard")));
+    client.waits(3);
+    client.takesFromPile().waits(0.3);
+    EXPECT_TRUE(client.sees(Storage::getValue("YMustDiscard")));
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
+}
+
+TEST_F(OkeyRack, TilesMakeRoomToTheSideWhereTheyCan) {
+    // Nothing goes together: they stand side by side, and we bring them all into the lower row.
+    client.deals({0x21, 0x23, 0x25, 0x27, 0x29, 0x2B, 0x2D, 0x32, 0x34, 0x36, 0x38, 0x3A, 0x3C, 0x44});
+    for (int slot = 0; slot < 14; ++slot)
+        client.drags(client.inSlot(slot), client.slotPlace(14 + slot)).waits(0.3);
+    ASSERT_EQ(client.whatIsWrongWithTheRack(), "");
+    const auto before = slots(14, 14);
+    EXPECT_THAT(before, testing::Not(testing::Contains(-1)));
+
+    const auto last = client.inSlot(27);
+    const Point leftHalf = client.slotPlace(20) + Point{-20, 0};
+    client.drags(last, leftHalf).waits(0.4);
+    EXPECT_EQ(client.inSlot(20), last) << "the others move up into the free slot";
+    EXPECT_EQ(client.inSlot(21)->tile.setIndex, before[6]);
+    client.drags(client.inSlot(14), client.slotPlace(2)).waits(0.4);
+    EXPECT_THAT(slots(0, 4), ElementsAre(-1, -1, before[0], -1));
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+}
+
+TEST_F(OkeyRack, TwoFingersMoveTwoTiles) {
+    client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).waits(0.5);
+    const auto first = client.tileWithSet(0), second = client.tileWithSet(5);
+    client.picksUp(first, 1).picksUp(second, 2);
+    client.robot().move({500, 300}, 1);
+    client.robot().move({700, 300}, 2);
+    EXPECT_EQ(client.middleOf(first), (Point{500, 300}));
+    EXPECT_EQ(client.middleOf(second), (Point{700, 300}));
+    // The second lands where the first came from; the first stays with its finger.
+    client.drops(client.slotPlace(first->tileInfo.tilePosition), 2).waits(0.4);
+    EXPECT_EQ(client.middleOf(first), (Point{500, 300}));
+    client.drops(client.ourDiscards, 1).waits(0.4);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(discard));
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+
+    // Sorting with a tile in the hand leaves it there, too.
+    client.picksUp(second).robot().move({500, 300});
+    client.robot().press({1220, 396}, 2);
+    client.robot().release({1220, 396}, 2);
+    client.waits(0.5);
+    EXPECT_EQ(client.middleOf(second), (Point{500, 300}));
+    client.drops({500, 300}).waits(0.4);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+}
+
+TEST_F(OkeyRack, GroupsStandApartAndInOneRow) {
+    struct Case {
+        const char* what;
+        std::vector<int> hand;
+        Point button;
+        const char* expected;
+    };
+    const Point pairs{59, 396}, runs{1220, 396};
+    for (const auto& [what, hand, button, expected] : {
+             Case{"four runs of three and two others",
+                  {0x21, 0x22, 0x23, 0x35, 0x36, 0x37, 0x47, 0x48, 0x49, 0x5A, 0x5B, 0x5C, 0x2D, 0x44},
+                  runs,
+                  "1 2 3 _ 5 6 7 _ 7 8 9 _ _ _ / 10 11 12 _ 4 13"},
+             Case{"seven pairs",
+                  {0x21, 0x21, 0x33, 0x33, 0x25, 0x25, 0x47, 0x47, 0x59, 0x59, 0x2B, 0x2B, 0x3D, 0x3D},
+                  pairs,
+                  "1 1 _ 3 3 _ 5 5 _ 7 7 _ 9 9 / 11 11 _ 13 13"},
+             Case{"a run that ends with the 1",
+                  {0x21, 0x2D, 0x2C, 0x33, 0x35, 0x37, 0x44, 0x49, 0x4B, 0x52, 0x56, 0x58, 0x3A, 0x5D},
+                  runs,
+                  "12 13 1 _"},
+         }) {
+        SCOPED_TRACE(what);
+        client.deals(hand);
+        client.robot().tapAt(button);
+        client.waits(0.4);
+        EXPECT_EQ(reading().substr(0, std::string_view(expected).size()), expected);
+        EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    }
+}
+
+TEST_F(OkeyRack, SortingNeverLosesATile) {
+    server::Random random{5};
+    for (int round = 0; round < 30; ++round) {
+        auto faces = server::shuffledOkeyFaces({}, random);
+        faces.resize(14);
+        client.isOurTurnAfterTheDeal(faces);
+        if (round % 3 == 1) client.takesFromPile();
+        if (round % 3 == 2) client.drags(client.tileWithSet(60), client.slotPlace(round % 28));
+        for (const Point button : {Point{59, 396}, Point{1220, 396}}) {
+            client.robot().tapAt(button);
+            client.waits(0.3);
+            EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+            std::set<int> taken;
+            for (const auto tile : client.robot().all<GenericTileS>())
+                if (tile->tileInfo.tilePosition >= 0) taken.insert(tile->tileInfo.tilePosition);
+            EXPECT_THAT(taken, SizeIs(round % 3 ? 15 : 14));
+        }
+    }
+}
+
+TEST_F(OkeyRack, TheIndicatorsTwinIsShownInOurFirstTurn) {
+    C::game_faceup_tile_showing_reward = 50;
+    auto hand = client.hand;
+    hand[0] = client.redFive;
+    client.isOurTurnAfterTheDeal(hand);
+    client.drags(client.tileWithSet(0), client.middleOf(client.indicator())).waits(0.3);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(showsTwin));
+    client.drags(client.tileWithSet(4), client.middleOf(client.indicator())).waits(0.3);
+    EXPECT_TRUE(client.sees(Storage::getValue("FaceupWrong")));
+    client.givesUs(pile, 0x4D, 70).waits(0.4);
+    client.drags(client.tileWithSet(0), client.middleOf(client.indicator())).waits(0.3);
+    EXPECT_TRUE(client.sees(Storage::getValue("FaceupFirstRound")));
+    EXPECT_THAT(client.takeMoveCodes(), IsEmpty());
+}
