@@ -10,40 +10,28 @@
 NOT_YET void LogicClass::openPrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
-NOT_YET void LogicClass::userInfoArrived() {}
 NOT_YET void LogicClass::init_inapprater() {}
 NOT_YET void LogicClass::packetID_18_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_19_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_20_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_21_Geldi(Body&) {}
 NOT_YET void LogicClass::packetID_40_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeGameCurrentStatus(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeClub(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeTournament(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 
-NOT_YET auto MainClassS::getGirisEkraniUpperLayer() -> Ref<GirisEkraniUpperLayer> { return {}; }
-NOT_YET auto MainClassS::getSaloonEkrani() -> Ref<SaloonEkraniS> { return {}; }
-NOT_YET auto MainClassS::getMasaEkrani() -> Ref<MasaEkraniS> { return {}; }
-NOT_YET auto MainClassS::getMasaDavetEkrani() -> Ref<MasaDavetAlaniS> { return {}; }
-NOT_YET auto MainClassS::getUstBilgiEkrani() -> Ref<UstBilgiEkraniS> { return {}; }
 NOT_YET auto MainClassS::getUstPanel() -> Ref<UstPanelS> { return {}; }
-NOT_YET void MainClassS::requestPasswordReset() {}
-NOT_YET void MainClassS::playRewardedAd() {}
 NOT_YET void MainClassS::startFirstGame() {}
 NOT_YET void MainClassS::askToLeaveTable() {}
-NOT_YET void MainClassS::playForPairs() {}
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
-NOT_YET void MainClassS::removeTreasureButton() {}
-NOT_YET void MainClassS::removeClubsButton() {}
 NOT_YET void MainClassS::makeQuickGamePanelVisible(bool, bool) {}
 NOT_YET void MainClassS::removeQuickGamePanel() {}
 NOT_YET auto MainClassS::getQuickGamePanel() -> Ref<QuickGamePanelS> { return {}; }
+NOT_YET void MainClassS::searchQuickGame() {}
 NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() {}
 NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
 NOT_YET void MainClassS::makeTutorialPanelVisible() {}
@@ -56,8 +44,6 @@ NOT_YET void MainClassS::makeTutorialPanelGinVisible() {}
 NOT_YET void MainClassS::removeTutorialPanelGin() {}
 NOT_YET void MainClassS::makeTutorialPanel101Visible() {}
 NOT_YET void MainClassS::removeTutorialPanel101() {}
-NOT_YET void MainClassS::makeMasaAcmaEkraniOkeyVisible() {}
-NOT_YET void MainClassS::removeMasaAcmaEkraniOkey() {}
 NOT_YET void MainClassS::makeTableInviterPanelVisible() {}
 NOT_YET void MainClassS::removeTableInviterPanel() {}
 NOT_YET auto MainClassS::getTableInviterPanel() -> Ref<TableInviterPanelS> { return {}; }
@@ -197,8 +183,4 @@ NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardGoldData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardChampionsData() {}
-NOT_YET auto MainClassS::newGirisEkraniUpperLayer() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newSaloonEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newMasaEkrani() -> Ref<MainScreen> { return {}; }
-NOT_YET auto MainClassS::newUstBilgiEkrani() -> Ref<MainScreen> { return {}; }
 NOT_YET auto MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>&) -> Ref<MainScreen> { return {}; }

@@ -178,6 +178,8 @@ public:
     /** Also ends the wait for a quick game. */
     void removeQuickGamePanel();
     Ref<QuickGamePanelS> getQuickGamePanel();
+    /** Searches with what the open panel has selected. */
+    void searchQuickGame();
     void makeKeywordSaloonPanelVisible();
     void removeKeywordSaloonPanel();
     void makeTutorialPanelVisible();

@@ -2,6 +2,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "lobby/GirisEkraniS.h"
 #include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
@@ -55,6 +56,7 @@ void LogicClass::packetID_6_Geldi(Body& body) {
     mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, OurPlayer::activeSaloonName);
 
     // From a private quick game's saloon players go straight to their table.
+    if (!entry.isPrivateQuickGame) mainClass->panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
     if (!Start::isPisti && entry.isPrivateQuickGame) return;
     mainClass->saklaGirisEkrani();
     mainClass->gosterSaloonEkrani();

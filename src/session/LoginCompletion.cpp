@@ -4,6 +4,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/BaglanmaEkraniS.h"
+#include "lobby/GirisEkraniS.h"
 #include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
@@ -79,6 +80,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
 
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
+    mainClass->panels().tell(&GirisEkraniS::showAds);
     userInfoArrived();
     mainClass->panels().tell(&UstBilgiEkraniS::infoArrived);
     mainClass->refreshShop();
@@ -92,6 +94,9 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     if (Start::isPisti && hasNeverPlayed && C::client_tutorial_enabled &&
         PersistentData::getLoginAmount() <= 1)
         mainClass->makeTutorialPanelVisible();
+    // Whatever was searched before, this login doesn't.
+    mainClass->panels().tell(&GirisEkraniS::stopAnimationsNowTournamentButton);
+    mainClass->panels().tell(&GirisEkraniS::stopAnimationsNowQuickGameButton);
     mainClass->removeLoginNotificationZone();
     C::tellServerLanguageCode();
     if (C::auto_direct_to_first_game && hasNeverPlayed) mainClass->makeDoYouWantToJoinYourFirstGameVisible();

@@ -1,0 +1,36 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+/**
+ * One line of text with a place of its own: the middle of its capitals stays at one height, and what is too
+ * long gets smaller letters before it is cut.
+ */
+class FittedText {
+public:
+    struct Look {
+        /** The smaller ones are tried in turn. */
+        std::vector<double> sizes{20};
+        Color color = engine::white;
+        TextAlign align = TextAlign::center;
+        bool hasShadow = true;
+    };
+    /** Design units from the parent's corner. */
+    struct Place {
+        double left, middle, width;
+    };
+
+    FittedText() = default;
+    FittedText(Container& parent, const Place& place);
+    FittedText(Container& parent, const Place& place, const Look& look);
+
+    void show(const std::string& text);
+    void setVisible(bool value) { label->setVisible(value); }
+    void moveBy(double units);
+
+private:
+    void useSize(double size);
+
+    Ref<Label> label;
+    Place place{};
+    Look look;
+};

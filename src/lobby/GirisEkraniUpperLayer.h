@@ -1,0 +1,62 @@
+#pragma once
+#include "lobby/FittedText.h"
+#include "settings/PersistentData.h"
+#include "ui/MainScreen.h"
+
+class ClubAmblem;
+class KisiResimGostericiS;
+class MButton;
+
+/**
+ * The strip over the lobby and the saloon in the landscape editions: who we are, our level and gold, and the
+ * ways to profile, rankings, quests, friends, options and shop. It keeps to the screen's edges.
+ */
+class GirisEkraniUpperLayer : public MainScreen {
+public:
+    /** Something about us has changed: shows everything anew. */
+    void userInfoArrived();
+    void refreshClubAmblemArea();
+
+protected:
+    void initialize() override;
+
+private:
+    struct IconButton {
+        Ref<MButton> button;
+        FittedText label;
+        const char* textKey = nullptr;
+    };
+
+    void resizeNow();
+    void addParts();
+    void addPlayer();
+    void addGold();
+    void addButtonsWithLabels();
+    void addPlainButtons();
+    IconButton addButton(double left, const engine::TextureRef& up, const engine::TextureRef& down,
+                         const char* textKey, void (GirisEkraniUpperLayer::*action)(), Usage usage);
+    void report(MButton& button, void (GirisEkraniUpperLayer::*action)(), Usage usage);
+    void setTexts();
+    void makeRoomForAmblem();
+    void addClubAmblem();
+
+    void openProfile();
+    void openRankings();
+    void openQuests();
+    void openSocial();
+    void openOptions();
+    void openShop();
+
+    Ref<KisiResimGostericiS> krg;
+    FittedText nameLabel, levelPercent, levelLabel, pointLabel;
+    Ref<ProgressBar> bar;
+    Ref<Image> gold, goldBkg;
+    Ref<MButton> plusButton;
+    IconButton optionsButton, socialButton, rankButton, questButton;
+    /** In the older layout only. */
+    IconButton shopButton;
+    Ref<ClubAmblem> clubAmblem;
+    bool editedPositionsToFitAmblemIn = false;
+    /** The stage for which everything was built. */
+    Size builtFor;
+};

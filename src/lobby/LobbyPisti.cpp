@@ -1,0 +1,183 @@
+#include "lobby/LobbyPisti.h"
+
+#include "assets/Assets.h"
+#include "facades/C.h"
+#include "facades/Start.h"
+#include "lobby/GirisEkraniS.h"
+#include "lobby/MButtonQuickGame.h"
+#include "model/OurPlayer.h"
+#include "texts/Storage.h"
+#include "ui/MButtonVariants.h"
+#include "ui/MDatagrid.h"
+#include "ui/MItemBgRenderer.h"
+#include "ui/MItemRenderer.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units
+constexpr double barHeight = 40, gap = 5, buttonHeight = 1.25 * 30, onlineText = 14;
+constexpr double arrowSide = 45, arrowJump = 15;
+constexpr double jumpSeconds = 1, fallSeconds = 0.7;
+constexpr double cellPadding = 8;
+
+std::string userText(const SaloonOffer& saloon) {
+    const std::string users = std::to_string(saloon.userAmount);
+    return saloon.userAmount < saloon.maxUserAmount ? users : users + " (" + Storage::getValue("FULL") + ")";
+}
+
+bool isSooner(const SaloonOffer& one, const SaloonOffer& other) {
+    const auto rank = [](const SaloonOffer& saloon) {
+        return std::tuple(-std::int64_t(saloon.userAmount), -std::int64_t(saloon.requiredPoint),
+                          saloon.index);
+    };
+    return rank(one) < rank(other);
+}
+
+/** Long-standing players find their saloons by themselves. */
+bool canPlayQuickGames() { return OurPlayer::startTime >= C::clientQuickGameButtonRequireStartMillis; }
+
+}  // namespace
+
+void LobbyPisti::initialize() { addParts(); }
+
+void LobbyPisti::addParts() {
+    builtScale = Start::scaleFactor;
+    addGrid();
+    bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    peopleAmountText =
+        add(MStaticPlumo::getArialLabel(Start::sV(onlineText), engine::white, TextAlign::center));
+
+    rewardedAdButton = add(make<MButtonGreen>(0, buttonHeight));
+    rewardedAdButton->on(Event::triggered, &lobby, &GirisEkraniS::rewardedAdButton_clicked);
+    rewardedAdButton->setVisible(false);
+    quickGameButton = add(make<MButtonQuickGame>(buttonHeight, buttonHeight));
+    quickGameButton->on(Event::triggered, &lobby, &GirisEkraniS::quickGameButton_clicked);
+    quickGameButtonArrow = add(make<Image>(getTex(Assets::arrow)));
+    quickGameButtonArrow->resizeTo({Start::sV(arrowSide), Start::sV(arrowSide)});
+    quickGameButtonArrow->setTouchable(false);
+}
+
+void LobbyPisti::addGrid() {
+    const auto column = [](const char* name, const char* titleKey) {
+        return MItemRendererProperties{.widthPercent = 1.0 / 3,
+                                       .padding = cellPadding,
+                                       .paddingY = cellPadding,
+                                       .dataName = name,
+                                       .headerText = Storage::getValue(titleKey),
+                                       .rowHeight = MItemRenderer::calculateRowHeight(cellPadding)};
+    };
+    const Size size = mdg ? Size{mdg->width(), mdg->height()} : Size{};
+    const Point place = mdg ? mdg->position() : Point{};
+    if (mdg) mdg->dispose();
+    mdg = addAt(make<MDatagrid>(std::vector{column("saloonName", "SaloonName"),
+                                            column("kisiSayisiText", "PlayersInside"),
+                                            column("requiredPoint", "RequiredPoint")}),
+                0);
+    mdg->moveTo(place);
+    mdg->resizeTo(size);
+    mdg->on(Event::longPress, this, &LobbyPisti::saloonPicked);
+    showRows();
+}
+
+void LobbyPisti::showRows() {
+    mdg->removeAllDpData();
+    for (const SaloonOffer& saloon : saloonsDataVector)
+        mdg->getListDataProvider().append(
+            std::make_shared<GridRow>(GridRow{{"saloonName", saloon.nameTR},
+                                              {"kisiSayisiText", userText(saloon)},
+                                              {"requiredPoint", std::to_string(saloon.requiredPoint)}}));
+}
+
+void LobbyPisti::saloonPicked(Event& event) {
+    const auto* row = event.from<MItemBgRenderer>();
+    const int place = row ? mdg->getListDataProvider().indexOf(row->record()) : -1;
+    if (place < 0) return;
+    lobby.selectedSaloonID = saloonsDataVector.at(std::size_t(place)).index;
+    lobby.girisTalebiIlet();
+}
+
+std::optional<int> LobbyPisti::saloonsArrived(ByteBuffer& body) {
+    SaloonList saloons = SaloonList::read(body);
+    saloonsDataVector = std::move(saloons.classic);
+    std::ranges::sort(saloonsDataVector, isSooner);
+    showRows();
+    return saloons.playersOnline;
+}
+
+std::optional<int> LobbyPisti::saloonCountsArrived(ByteBuffer& body) {
+    const SaloonCounts counts = SaloonCounts::read(body);
+    for (const auto& [index, users] : counts.classic) {
+        for (std::size_t i = 0; i < saloonsDataVector.size(); ++i) {
+            SaloonOffer& saloon = saloonsDataVector[i];
+            if (saloon.index != index || saloon.userAmount == users) continue;
+            saloon.userAmount = users;
+            Collection& rows = mdg->getListDataProvider();
+            (*rows.at(i).as<GridRow>())["kisiSayisiText"] = userText(saloon);
+            rows.updateAt(i);
+        }
+    }
+    return counts.playersOnline;
+}
+
+void LobbyPisti::setTexts() {
+    rewardedAdButton->setText(Storage::getValue("RewardText"));
+    quickGameButton->setText(Storage::getValue("QuickGame"));
+    addGrid();
+}
+
+void LobbyPisti::show(const LobbyNews& news) {
+    if (news.playersOnline >= 0)
+        MStaticPlumo::setTextToLabel(peopleAmountText, Storage::getValue("Total") + " " +
+                                                           std::to_string(news.playersOnline) +
+                                                           Storage::getValue("PlaOnline"));
+    quickGameButton->showQuickGameSearchersAmount(news.quickGame.players);
+    news.quickGame.isRunning ? quickGameButton->startAnimationsNow() : quickGameButton->stopAnimationsNow();
+    rewardedAdButton->setVisible(news.isRewardDue);
+}
+
+void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
+    if (builtScale != Start::scaleFactor) {
+        disposeChildren();
+        addParts();
+        setTexts();
+    }
+    const double bar = Start::sV(barHeight), foot = stageHeight - bar;
+    bottomBar->resizeTo({stageWidth, bar});
+    bottomBar->setY(foot);
+    peopleAmountText->setWidth(stageWidth);
+    peopleAmountText->setY(stageHeight - Start::sV(GirisEkraniS::bottomTextPositionFromBottom));
+
+    quickGameButton->setVisible(canPlayQuickGames());
+    quickGameButtonArrow->setVisible(canPlayQuickGames() && OurPlayer::win == 0);
+    const bool hasButtons = quickGameButton->isVisible() || rewardedAdButton->isVisible();
+    const double row = hasButtons ? Start::sV(buttonHeight) : 0, space = hasButtons ? Start::sV(gap) : 0;
+    const double arrowRoom = quickGameButtonArrow->isVisible() ? Start::sV(arrowSide + arrowJump) : 0;
+    mdg->setY(bar);
+    mdg->resizeTo({stageWidth, foot - bar - row - 2 * space - arrowRoom});
+    placeButtons(foot - space - row, stageWidth);
+}
+
+void LobbyPisti::placeButtons(double top, double width) {
+    const bool hasBoth = quickGameButton->isVisible() && rewardedAdButton->isVisible();
+    const double each = hasBoth ? std::floor((width - Start::sV(gap)) / 2) : width;
+    for (const Ref<MButton>& button : {rewardedAdButton, Ref<MButton>(quickGameButton)})
+        button->setScaledNewSize(each, Start::sV(buttonHeight));
+    rewardedAdButton->moveTo({0, top});
+    quickGameButton->moveTo({width - each, top});
+    bounceArrow({quickGameButton->x() + (each - quickGameButtonArrow->width()) / 2,
+                 top - quickGameButtonArrow->height()});
+}
+
+void LobbyPisti::bounceArrow(Point place) {
+    engine::removeTweens(quickGameButtonArrow.get());
+    quickGameButtonArrow->moveTo(place);
+    tween(quickGameButtonArrow, jumpSeconds)
+        .y(place.y - Start::sV(arrowJump))
+        .ease(Ease::out)
+        .onComplete([this, place] {
+            tween(quickGameButtonArrow, fallSeconds).y(place.y).ease(Ease::out).onComplete([this, place] {
+                bounceArrow(place);
+            });
+        });
+}

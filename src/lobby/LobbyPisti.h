@@ -1,0 +1,41 @@
+#pragma once
+#include "lobby/LobbyView.h"
+#include "lobby/SaloonList.h"
+
+class GirisEkraniS;
+class MButton;
+class MButtonQuickGame;
+class MDatagrid;
+
+/** Pişti's lobby: a grid of the saloons, below it free points and quick games, and how many are online. */
+class LobbyPisti : public LobbyView {
+public:
+    explicit LobbyPisti(GirisEkraniS& lobby) : lobby(lobby) {}
+
+    void resizeNow(double stageWidth, double stageHeight) override;
+    void setTexts() override;
+    void show(const LobbyNews& news) override;
+    std::optional<int> saloonsArrived(ByteBuffer& body) override;
+    std::optional<int> saloonCountsArrived(ByteBuffer& body) override;
+
+protected:
+    void initialize() override;
+
+private:
+    void addParts();
+    void addGrid();
+    void showRows();
+    void saloonPicked(Event& event);
+    void placeButtons(double top, double height);
+    void bounceArrow(Point place);
+
+    GirisEkraniS& lobby;
+    /** In the order of the grid's rows. */
+    std::vector<SaloonOffer> saloonsDataVector;
+    Ref<MDatagrid> mdg;
+    Ref<Image> bottomBar, quickGameButtonArrow;
+    Ref<Label> peopleAmountText;
+    Ref<MButton> rewardedAdButton;
+    Ref<MButtonQuickGame> quickGameButton;
+    double builtScale = 0;
+};

@@ -1,0 +1,22 @@
+// How others reach the lobby and its header.
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "lobby/GirisEkraniS.h"
+#include "lobby/GirisEkraniUpperLayer.h"
+#include "ui/PanelSlots.h"
+
+Ref<MainScreen> MainClassS::newGirisEkrani() { return make<GirisEkraniS>(); }
+MainClassS::Ref<GirisEkraniS> MainClassS::getGirisEkrani() { return panels().get<GirisEkraniS>(); }
+Ref<MainScreen> MainClassS::newGirisEkraniUpperLayer() { return make<GirisEkraniUpperLayer>(); }
+MainClassS::Ref<GirisEkraniUpperLayer> MainClassS::getGirisEkraniUpperLayer() {
+    return panels().get<GirisEkraniUpperLayer>();
+}
+
+void MainClassS::removeClubsButton() { panels().tell(&GirisEkraniS::removeClubsButton); }
+/** The lobby has no way into the treasure room that would have to go. */
+void MainClassS::removeTreasureButton() {}
+void MainClassS::playRewardedAd() { panels().tell(&GirisEkraniS::playRewardedAdNow); }
+
+void LogicClass::userInfoArrived() {
+    if (mainClass) mainClass->panels().tell(&GirisEkraniUpperLayer::userInfoArrived);
+}

@@ -1,0 +1,172 @@
+#include "lobby/MButtonQuickGame.h"
+
+#include "assets/Assets.h"
+#include "facades/C.h"
+#include "facades/Start.h"
+#include "lobby/Places.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+using Variant = MButtonQuickGame::Variant;
+
+// Design units, from the button's corner.
+constexpr Rectangle window{12, 10, 264, 293};
+/** The quick game's picture covers the whole button and stands out above it. */
+constexpr Rectangle wholeButton{1, -23, 286, 418};
+constexpr Rectangle strip{12, 361, 264, 30};
+constexpr double stripText = 18, stripMiddle = 376;
+constexpr double boxSide = 56, boxTop = 236, boxMargin = 20;
+constexpr double boxText = 18, narrowBoxText = 14;
+
+constexpr double stripAlpha = 0.1, boxAlpha = 0.95, clearBoxAlpha = 0.6, flatCountAlpha = 0.35;
+/** Of its box. */
+constexpr double wheelShare = 0.79;
+constexpr Color whilePressed = 0xCFCFCF;
+
+constexpr double frameSeconds = 1.0 / 16, wheelSeconds = 1.0 / 24, wheelStep = 0.06;
+
+const std::vector<engine::TextureRef>& framesOf(Variant variant) {
+    switch (variant) {
+        case Variant::quickGame:
+            return Assets::quickGameAnim;
+        case Variant::saloons:
+            return Assets::saloonsAnim;
+        case Variant::watchAds:
+            return Assets::adsAnim;
+        case Variant::tournament:
+        case Variant::privateGame:
+            break;
+    }
+    return Assets::tournamentAnim;
+}
+
+}  // namespace
+
+MButtonQuickGame::MButtonQuickGame(double width, double height, Variant variant)
+    : MButton(width, height), variant(variant) {}
+
+void MButtonQuickGame::initialize() {
+    MButton::initialize();
+    if (Start::isPisti) {
+        setPictures(Assets::ubea_green, Assets::ubea_green3);
+    } else {
+        setPictures(Assets::FrameA, Assets::FrameA_Clicked);
+        addMovingPicture();
+    }
+    addBoxes();
+    if (C::useMainScreenV2) addCountStrip();
+    refreshCount();
+}
+
+void MButtonQuickGame::stateChanged() {
+    MButton::stateChanged();
+    if (movingPicture) movingPicture->setColor(currentState() == STATE_DOWN ? whilePressed : engine::white);
+}
+
+// The moving picture
+// -----------------------------------------------------------------------------------------
+
+void MButtonQuickGame::addMovingPicture() {
+    animArray = &framesOf(variant);
+    movingPicture = addAt(make<Image>(getTex(animArray->empty() ? nullptr : animArray->front())),
+                          std::size_t(indexOf(labelcontainer.get())));
+    placed(movingPicture, variant == Variant::quickGame ? wholeButton : window);
+    if (animArray->empty()) return;
+    animation = 1 % animArray->size();
+    every(this, frameSeconds, [this] { showNextFrame(); });
+}
+
+void MButtonQuickGame::showNextFrame() {
+    if (!isShown()) return;
+    movingPicture->setTexture(getTex(animArray->at(animation)));
+    animation = (animation + 1) % animArray->size();
+}
+
+// The wheel of a running search
+// -------------------------------------------------------------------------------
+
+Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::TextureRef& ground,
+                                        double alpha) {
+    const auto holder = add(make<Container>());
+    holder->moveTo({Start::sV(box.x), Start::sV(box.y)});
+    holder->setVisible(false);
+    const auto picture = holder->add(make<Image>(getTex(ground)));
+    picture->resizeTo({Start::sV(box.width), Start::sV(box.height)});
+    picture->setAlpha(alpha);
+    return holder;
+}
+
+void MButtonQuickGame::addBoxes() {
+    const double wide = ownWidth() / Start::scaleFactor, high = ownHeight() / Start::scaleFactor;
+    const double side = Start::isPisti ? high : boxSide, top = Start::isPisti ? 0 : boxTop,
+                 margin = Start::isPisti ? 0 : boxMargin;
+    const bool isClear = Start::isPisti || Start::isGin || Start::isRummy;
+
+    const auto& wheel = Start::isPisti ? Assets::spinner : Assets::loadingicon;
+    contentHolderSpinner =
+        addBox({margin, top, side, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg2,
+               isClear ? clearBoxAlpha : boxAlpha);
+    spinner = contentHolderSpinner->add(make<Image>(getTex(wheel)));
+    spinner->resizeTo({Start::sV(side * wheelShare), Start::sV(side * wheelShare)});
+    spinner->alignPivot();
+    spinner->moveTo({Start::sV(side) / 2, Start::sV(side) / 2});
+
+    if (C::useMainScreenV2) return;  // it counts in a strip
+    contentHolderAmount = addBox({wide - margin - side, top, side, side},
+                                 Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg,
+                                 Start::isPisti ? flatCountAlpha : boxAlpha);
+    countText = FittedText(*contentHolderAmount, {0, side / 2, side}, {.sizes = {boxText, narrowBoxText}});
+}
+
+void MButtonQuickGame::startAnimationsNow() {
+    stopAnimationsNow();
+    contentHolderSpinner->setVisible(true);
+    const auto turn = [this] {
+        if (contentHolderSpinner->isShown()) spinner->setRotation(spinner->rotation() + wheelStep);
+    };
+    turn();
+    spinning = every(this, wheelSeconds, turn);
+}
+
+void MButtonQuickGame::stopAnimationsNow() {
+    contentHolderSpinner->setVisible(false);
+    spinning.cancel();
+}
+
+// Counts
+// -----------------------------------------------------------------------------------------------------
+
+void MButtonQuickGame::addCountStrip() {
+    bottomLayer = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
+    placed(bottomLayer, strip);
+    bottomLayer->setAlpha(stripAlpha);
+    countText =
+        FittedText(*this, {strip.x, stripMiddle, strip.width}, {.sizes = {stripText}, .hasShadow = false});
+}
+
+void MButtonQuickGame::showQuickGameSearchersAmount(int amount) {
+    const std::string& unit = Storage::getValue(amount < 2 ? "InSearchPlayer" : "InSearchPlayers");
+    setLabelSearchers(std::to_string(amount) + (C::useMainScreenV2 ? unit : ""), amount > 0);
+}
+
+void MButtonQuickGame::showOnlinePlayersAmount(int amount) {
+    if (!bottomLayer) return;
+    setLabelSearchers(std::to_string(amount) + " " +
+                      Storage::getValue(amount < 2 ? "OnlinePlayer" : "OnlinePlayers"));
+}
+
+void MButtonQuickGame::setLabelSearchers(const std::string& text, bool visible) {
+    labelSearchersText = text;
+    contentHolderAmountVisibility = visible;
+    refreshCount();
+}
+
+void MButtonQuickGame::refreshCount() {
+    if (!isInitialized()) return;
+    countText.show(labelSearchersText);
+    countText.setVisible(contentHolderAmountVisibility);
+    if (bottomLayer) bottomLayer->setVisible(contentHolderAmountVisibility);
+    if (contentHolderAmount) contentHolderAmount->setVisible(contentHolderAmountVisibility);
+}

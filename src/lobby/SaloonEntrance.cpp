@@ -1,0 +1,46 @@
+#include "lobby/SaloonEntrance.h"
+
+#include "engine/Tools.h"
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "protocol/Packet.h"
+
+namespace {
+// Milliseconds
+constexpr double triesEvery = 50;
+constexpr double longestWait = 30'000;
+constexpr double restAfterEntrance = 3'000, restAfterRequest = 500;
+}  // namespace
+
+SaloonEntrance::SaloonEntrance() : timer(triesEvery, [this] { tryNow(); }) {}
+
+void SaloonEntrance::wishFor(int saloonIndex) {
+    if (saloonIndex == none || OurPlayer::IsInSaloon()) return;
+    requestedToEnterSaloonIndex = saloonIndex;
+    requestedToEnterSaloonTime = engine::Tools::getTimeInMillis();
+    timer.start();
+}
+
+void SaloonEntrance::entered() {
+    lastSaloonEntranceTime = engine::Tools::getTimeInMillis();
+    requestedToEnterSaloonIndex = none;
+}
+
+void SaloonEntrance::tryNow() {
+    const double now = engine::Tools::getTimeInMillis();
+    // A server that hasn't said a word since the last request won't hear another one sooner.
+    const bool isUnanswered = lastSaloonEntranceRequestTime > Start::logicClass->getLastPacketReceiveTime();
+    if (isUnanswered || now - requestedToEnterSaloonTime > longestWait) requestedToEnterSaloonIndex = none;
+    if (requestedToEnterSaloonIndex == none) return timer.stop();
+
+    if (now - lastSaloonEntranceTime <= restAfterEntrance || OurPlayer::IsInSaloon() ||
+        now - lastSaloonEntranceRequestTime < restAfterRequest)
+        return;
+    lastSaloonEntranceRequestTime = now;
+    Packet request(C::packetCodeIWantToEnterSaloon);
+    request.putInt(requestedToEnterSaloonIndex);
+    Start::logicClass->sendPacketToHost(request);
+    requestedToEnterSaloonIndex = none;
+}
