@@ -13,9 +13,17 @@ import sheet
 import slots
 from picture import pictures, unloaded
 
-# Stored pixels for each natural one. Soft and moving pictures lose little when they are smaller; all others are sharp.
-DENSITY = {"backgrounds": .6, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
-           "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5}
+# Stored pixels for each natural one, by slot, list, atlas or group. Soft and moving pictures lose little when they are
+# smaller; all others are sharp. The lobby's loops carry faces and numbers: those of Okey and 101 have an atlas of their
+# own and room in their editions' memory.
+DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
+           "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
+           "saloonsAnim": .75, "atlasAnim1": .8, "atlasAnim1Y": .8}
+
+
+def density(picture):
+    named = (DENSITY.get(name) for name in (picture.slot, picture.list, picture.atlas, picture.group))
+    return next(filter(None, named), 1)
 
 
 def draw(picture):
@@ -53,8 +61,7 @@ def write_all(folder):
             kept.add(folder / name)
         else:
             missing[picture.group].append(f"{picture.slot} ({picture.width} x {picture.height})")
-        density = DENSITY.get(picture.slot) or DENSITY.get(picture.group, 1)
-        lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density,
+        lines.append("\t".join(map(str, (picture.atlas, picture.region, picture.width, picture.height, density(picture),
                                          name if svg else ""))))
     for old in set(folder.glob("*/*.svg")) - kept:
         old.unlink()

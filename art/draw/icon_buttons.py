@@ -29,7 +29,7 @@ BUTTONS = {
     "shop": (kit.GREEN, GOLD_RIM, "bag"),
     "rank": (NAVY, GOLD_RIM, "podium"),
     "rank_up_grey": (SLATE, STEEL_RIM, "seasons"),
-    "social": (NAVY, GOLD_RIM, "friends"),
+    "social": (AMBER, GOLD_RIM, "friends"),
     "leaders": (NAVY, GOLD_RIM, "leaders"),
     "plus": (kit.GREEN, GOLD_RIM, "plus"),
     "return": (NAVY, GOLD_RIM, "back"),

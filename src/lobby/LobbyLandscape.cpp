@@ -51,7 +51,8 @@ void LobbyLandscape::addBigButtons() {
     bigButtonsLayer = bigButtonsLayerHolder->add(make<engine::Group>());
     bigButtonsLayer->setLayout(HorizontalLayout{.gap = Start::sV(rowGap)});
 
-    quickkButton = addBigButton(Variant::quickGame, playLabel, &GirisEkraniS::quickGameButton_clicked);
+    quickkButton = addBigButton(Variant::quickGame, C::useMainScreenV2 ? playLabel : quickGameLabel,
+                                &GirisEkraniS::quickGameButton_clicked);
     saloonsButton = addBigButton(Variant::saloons, modeLabel, &GirisEkraniS::saloonsButton_clicked);
     if (C::canGameInitTournamentModule)
         tournamentButton =

@@ -31,7 +31,8 @@ protected:
 
 private:
     // The play button has the largest word, that of the reward has the most letters.
-    static constexpr LabelSize playLabel{30, 48}, modeLabel{22, 36}, rewardLabel{18, 30};
+    static constexpr LabelSize playLabel{30, 48}, quickGameLabel{26, 42}, modeLabel{22, 36},
+        rewardLabel{18, 30};
 
     void addBigButtons();
     Ref<MButtonQuickGame> addBigButton(MButtonQuickGame::Variant variant, const LabelSize& labelSize,

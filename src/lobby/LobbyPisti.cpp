@@ -5,7 +5,9 @@
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/MButtonQuickGame.h"
+#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
+#include "saloon/SaloonEkraniS.h"
 #include "texts/Storage.h"
 #include "ui/MButtonVariants.h"
 #include "ui/MDatagrid.h"
@@ -16,7 +18,7 @@
 namespace {
 
 // Design units
-constexpr double barHeight = 40, gap = 5, buttonHeight = 1.25 * 30, onlineText = 14;
+constexpr double gap = 5, buttonHeight = 1.25 * SaloonEkraniS::buttonsHeight, onlineText = 14;
 constexpr double arrowSide = 45, arrowJump = 15;
 constexpr double jumpSeconds = 1, fallSeconds = 0.7;
 constexpr double cellPadding = 8;
@@ -43,6 +45,7 @@ void LobbyPisti::initialize() { addParts(); }
 
 void LobbyPisti::addParts() {
     builtScale = Start::scaleFactor;
+    ground = add(MStaticPlumo::getFlatImage(Assets::bg_grey4));
     addGrid();
     bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
     peopleAmountText =
@@ -73,7 +76,7 @@ void LobbyPisti::addGrid() {
     mdg = addAt(make<MDatagrid>(std::vector{column("saloonName", "SaloonName"),
                                             column("kisiSayisiText", "PlayersInside"),
                                             column("requiredPoint", "RequiredPoint")}),
-                0);
+                1);
     mdg->moveTo(place);
     mdg->resizeTo(size);
     mdg->on(Event::longPress, this, &LobbyPisti::saloonPicked);
@@ -142,7 +145,8 @@ void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
         addParts();
         setTexts();
     }
-    const double bar = Start::sV(barHeight), foot = stageHeight - bar;
+    ground->resizeTo({stageWidth, stageHeight});
+    const double bar = Start::sV(UstBilgiEkraniS::upperHeight), foot = stageHeight - bar;
     bottomBar->resizeTo({stageWidth, bar});
     bottomBar->setY(foot);
     peopleAmountText->setWidth(stageWidth);

@@ -33,7 +33,7 @@ private:
     /** In the order of the grid's rows. */
     std::vector<SaloonOffer> saloonsDataVector;
     Ref<MDatagrid> mdg;
-    Ref<Image> bottomBar, quickGameButtonArrow;
+    Ref<Image> ground, bottomBar, quickGameButtonArrow;
     Ref<Label> peopleAmountText;
     Ref<MButton> rewardedAdButton;
     Ref<MButtonQuickGame> quickGameButton;
