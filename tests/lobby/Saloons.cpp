@@ -1,0 +1,230 @@
+// The saloons on offer, in every form in which the server tells them, and asking to enter one.
+#include <gmock/gmock.h>
+
+#include "lobby/GirisEkraniSaloonsLayer.h"
+#include "lobby/MButtonSaloon.h"
+#include "support/Client.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+Message classicSaloons(std::initializer_list<std::array<int, 4>> saloons) {
+    Message list{1};
+    list.int16(static_cast<int>(saloons.size()));
+    for (const auto& [index, gold, room, users] : saloons)
+        list.int32(index).int32(gold).int32(room).int32(users).text("Salon " + std::to_string(index));
+    if (Start::isPisti) return list;
+    for (const auto& saloon : saloons) list.text("Saloon " + std::to_string(saloon[0]));
+    return list;
+}
+
+/** Index 20 is a fast saloon, 30 one with a pot. */
+Message okeySaloons() {
+    return classicSaloons({{1, 5000, 30, 29}, {2, 500, 30, 30}, {3, 1000, 30, 0}})
+        .int16(1)
+        .int32(20)
+        .int32(100)
+        .int32(9000)
+        .text("Hızlı")
+        .text("Fast")
+        .int32(1284)
+        .int16(1)
+        .int32(30)
+        .int32(7000)
+        .int32(5)
+        .int32(4)
+        .text("Bronz Çanak")
+        .text("Bronze Pot");
+}
+
+struct Saloons : Client {
+    explicit Saloons(Edition edition) : Client(edition) {
+        server().world().house.allowed = 0;
+        signsInAsGuest().waits(1);
+        server().takesFirst = [this](server::Session&, const server::Request& request) {
+            if (request.code != C::packetCodeIWantToEnterSaloon) return false;
+            requested.push_back(request.fields.number("saloon"));
+            return true;
+        };
+    }
+    /** What both lists show, each from top to bottom. */
+    std::vector<std::string> rows() {
+        auto buttons = robot().all<MButtonSaloon>();
+        std::ranges::sort(buttons, {}, [](const MButtonSaloon* row) {
+            return std::pair(row->localToStage({}).x, row->localToStage({}).y);
+        });
+        std::vector<std::string> texts;
+        for (const auto* row : buttons)
+            texts.push_back(row->offer().nameTR + " " + std::to_string(row->offer().userAmount) +
+                            (row->offer().isFull() ? " full" : ""));
+        return texts;
+    }
+    /** Whatever lies over it there belongs to the same button. */
+    void tapsAt(const engine::Node& node) { robot().tapAt(node.stageBox().centre()); }
+    std::vector<int> requested;
+};
+
+}  // namespace
+
+TEST(SaloonLists, StandByGoldAndFollowTheCounts) {
+    Saloons client{Edition::okey};
+    client.taps("Salonlar").hears(okeySaloons());
+    client.waits(0.1);
+    EXPECT_THAT(client.rows(), ElementsAre("Bronz Çanak 4", "Salon 2 30 full", "Salon 3 0", "Salon 1 29"));
+    EXPECT_TRUE(client.sees("5.000"));
+
+    // An unknown saloon is passed over; the fast one isn't on offer.
+    client.hears(Message{2}
+                     .int16(3)
+                     .int32(1)
+                     .int32(30)
+                     .int32(77)
+                     .int32(8)
+                     .int32(2)
+                     .int32(6)
+                     .int16(1)
+                     .int32(20)
+                     .int32(1)
+                     .int32(1285)
+                     .int16(1)
+                     .int32(30)
+                     .int32(5));
+    client.waits(0.1);
+    EXPECT_THAT(client.rows(),
+                ElementsAre("Bronz Çanak 5 full", "Salon 2 6", "Salon 3 0", "Salon 1 30 full"));
+
+    C::client_show_canak_saloons = false;
+    client.hears(okeySaloons());
+    client.waits(0.1);
+    EXPECT_THAT(client.rows(), ElementsAre("Hızlı 9000", "Salon 2 30 full", "Salon 3 0", "Salon 1 29"));
+    EXPECT_TRUE(client.sees("Hızlı Salonlar"));
+
+    client.hears(classicSaloons({}).int16(0).int32(0).int16(0)).waits(0.1);
+    EXPECT_THAT(client.rows(), IsEmpty());
+}
+
+TEST(SaloonLists, StayWholeWhenTheNextListIsBroken) {
+    Saloons client{Edition::okey};
+    client.taps("Salonlar").hears(okeySaloons());
+    for (const std::size_t missing : {1, 50, 120}) {
+        SCOPED_TRACE(missing);
+        Message broken = okeySaloons();
+        broken.body.resize(broken.body.size() - missing);
+        client.hears(broken).waits(0.1);
+        EXPECT_EQ(client.rows().size(), 4);
+        EXPECT_EQ(client.takeErrors().size(), 1);
+    }
+}
+
+TEST(SaloonLists, TellInTheReportWhatHadComeOfABrokenOne) {
+    Saloons client{Edition::okey};
+    client.hears(classicSaloons({{1, 5000, 30, 29}}));
+    EXPECT_THAT(client.takeErrors(),
+                ElementsAre(AllOf(HasSubstr("saloonsAmount:1"), HasSubstr("0 index:1 name:Salon 1"),
+                                  HasSubstr("readableBytesHere:0"))));
+}
+
+TEST(SaloonLists, ShowOneListOutsideOkey) {
+    Saloons client{Edition::rummy};
+    client.taps("Salonlar").hears(okeySaloons()).waits(0.1);
+    EXPECT_THAT(client.rows(), ElementsAre("Salon 2 30 full", "Salon 3 0", "Salon 1 29"));
+    EXPECT_FALSE(client.sees("Çanaklı Salonlar"));
+}
+
+TEST(SaloonLists, PutNoTwoButtonsOnOnePlace) {
+    Saloons client{Edition::rummy};
+    client.taps("Salonlar");
+    for (const bool hasTop : {false, true}) {
+        for (const bool hasLevels : {false, true}) {
+            C::daily_top_players_event_enabled = hasTop;
+            C::level_progress_data_enabled = hasLevels;
+            client.hears(okeySaloons()).waits(0.1);
+            std::vector<double> tops;
+            for (const char* texture : {"key_up", "daily_top_up", "level_up"}) {
+                const bool isShown = *texture == 'k' || (*texture == 'd' ? hasTop : hasLevels);
+                if (isShown) tops.push_back(client.robot().showing(texture).stageBox().y);
+            }
+            std::ranges::sort(tops);
+            EXPECT_EQ(std::ranges::adjacent_find(tops), tops.end());
+            EXPECT_EQ(tops.back(), 602) << "the lowest place is in use";
+        }
+    }
+}
+
+TEST(SaloonLists, KeepWhatTheyShowInAnotherWindow) {
+    Saloons client{Edition::okey};
+    client.taps("Salonlar").hears(okeySaloons()).waits(0.1);
+    const auto before = client.rows();
+    client.robot().resize({1920, 1080});
+    client.waits(0.1);
+    EXPECT_EQ(client.rows(), before);
+    EXPECT_EQ(client.robot().all<MButtonSaloon>().front()->width(), 690);
+    client.tapsAt(client.robot().showing("return_up"));
+    client.waits(0.1);
+    EXPECT_TRUE(client.sees("1284 Oyuncu Çevrimiçi"));
+}
+
+TEST(PistiSaloons, StandByPlayersAndKeepTheirRows) {
+    Saloons client{Edition::pisti};
+    client.hears(classicSaloons({{4, 0, 40, 7}, {3, 0, 40, 7}, {2, 100, 40, 7}, {1, 0, 40, 40}})).waits(0.1);
+    const auto place = [&](const char* saloon) { return client.robot().find(saloon).stageBox().y; };
+    EXPECT_LT(place("Salon 1"), place("Salon 2"));
+    EXPECT_LT(place("Salon 2"), place("Salon 3"));
+    EXPECT_LT(place("Salon 3"), place("Salon 4"));
+    EXPECT_TRUE(client.sees("40 (DOLU)"));
+    EXPECT_TRUE(client.sees("Toplam 61 oyuncu çevrimiçi."));
+
+    client.hears(Message{2}.int16(3).int32(4).int32(41).int32(9).int32(1).int32(1).int32(39)).waits(0.1);
+    EXPECT_TRUE(client.sees("41 (DOLU)"));
+    EXPECT_TRUE(client.sees("39"));
+    EXPECT_LT(place("Salon 1"), place("Salon 4"));
+    EXPECT_TRUE(client.sees("Toplam 81 oyuncu çevrimiçi."));
+
+    client.tapsAt(client.robot().find("Salon 2"));
+    client.waits(0.2);
+    EXPECT_THAT(client.requested, ElementsAre(2));
+}
+
+TEST(SaloonEntrance, AsksForTheLatestWishOnly) {
+    Saloons client{Edition::okey};
+    client.taps("Salonlar").hears(okeySaloons()).waits(0.1);
+    const auto tap = [&](int saloon) {
+        client.tapsAt(client.robot().find("Salon " + std::to_string(saloon)));
+    };
+    tap(1);
+    tap(2);
+    client.waits(0.2);
+    EXPECT_THAT(client.requested, ElementsAre(2));
+
+    // While the server is silent a further wish is forgotten.
+    client.waits(1);
+    client.server().mute(client.index(), 2'000);
+    tap(1);
+    client.waits(0.1);
+    tap(3);
+    client.waits(3);
+    EXPECT_THAT(client.requested, ElementsAre(2, 1));
+}
+
+TEST(SaloonEntrance, RestsAfterASaloon) {
+    Saloons client{Edition::okey};
+    const auto lobby = LogicClass::mainClass->getGirisEkrani();
+    const auto wish = [&] {
+        lobby->selectedSaloonID = 3;
+        lobby->girisTalebiIlet();
+    };
+    client.hears(Message{31}.int32(4).int32(0).text("Salon").flag(false).text("Saloon"));
+    wish();
+    client.waits(0.2);
+    client.hears(Message{33}.int32(4)).waits(0.8);
+    EXPECT_THAT(client.requested, IsEmpty());
+    wish();
+    client.waits(1.8);
+    EXPECT_THAT(client.requested, IsEmpty());
+    client.waits(0.4);
+    EXPECT_THAT(client.requested, ElementsAre(3));
+}
