@@ -30,8 +30,10 @@ void UstBilgiEkraniPortreS::initialize() {
     const double side = Start::sV(imageHeight);
     avatar = add(make<KisiResimGostericiS>(side, side, true));
     avatar->moveTo({width() - side - Start::sV(UstBilgiEkraniS::padding), std::round((height() - side) / 2)});
-    nameLabel = addLine(nameSize, nameTop);
-    pointLabel = addLine(pointSize, pointTop);
+    nameLabel =
+        addLine(MStaticPlumo::getUbuntuLabel(Start::sV(nameSize), engine::white, TextAlign::right), nameTop);
+    pointLabel =
+        addLine(MStaticPlumo::getTimesLabel(Start::sV(pointSize), engine::white, TextAlign::right), pointTop);
     hlImage = add(MStaticPlumo::getFlatImage(Assets::bg_blue));
     hlImage->resizeTo({width(), height()});
     hlImage->setAlpha(litAlpha);
@@ -45,8 +47,8 @@ void UstBilgiEkraniPortreS::initialize() {
     loadInfoNow();
 }
 
-Ref<Label> UstBilgiEkraniPortreS::addLine(double size, double top) {
-    const auto line = add(MStaticPlumo::getTimesLabel(Start::sV(size), engine::white, TextAlign::right));
+Ref<Label> UstBilgiEkraniPortreS::addLine(const Ref<Label>& line, double top) {
+    add(line);
     line->setWidth(avatar->x() - Start::sV(textGap));
     line->setEllipsis(true);
     line->setY(Start::sV(top));

@@ -18,7 +18,7 @@ protected:
     void stateChanged() override;
 
 private:
-    Ref<Label> addLine(double size, double top);
+    Ref<Label> addLine(const Ref<Label>& line, double top);
 
     Ref<KisiResimGostericiS> avatar;
     Ref<Label> nameLabel, pointLabel;
