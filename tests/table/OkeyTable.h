@@ -29,10 +29,12 @@ public:
 
     /** House players take the other seats and the game begins. */
     OkeyTable& playsWithHousePlayers(int seats = 4, const std::vector<int>& deal = {}) {
-        opensTable(seats);
-        server().world().house.allowed = seats - 1;
-        server().world().house.keepCompany(*server().player(index()).table);
         server().world().nextDeal = deal;
+        return opensTable(seats).gathersHousePlayers(seats - 1);
+    }
+    OkeyTable& gathersHousePlayers(int count) {
+        server().world().house.allowed = count;
+        server().world().house.keepCompany(*server().player(index()).table);
         waitsUntil([] { return OurPlayer::activeTable->turnActive; }, "the deal", 60);
         return *this;
     }

@@ -1,0 +1,157 @@
+// Coming back into a running game of Okey, and from one game into the next.
+#include <gmock/gmock.h>
+
+#include "table/OkeyTable.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int pile = 2;
+
+std::set<int> sets(const std::vector<Tile>& tiles) {
+    std::set<int> found;
+    for (const Tile& tile : tiles) found.insert(tile.setIndex);
+    return found;
+}
+
+/** Ece, opposite us, finishes by dropping the black 6. */
+Message eceFinishes() {
+    Message end = Message{98}.byte(1).byte(2).byte(0x26).flag(false).flag(false);
+    for (const int face : ScriptedOkeyTable::hand) end.byte(face).byte(0);
+    end.int32(0);
+    for (const int gold : {0, 0, 4'000, 0}) end.int32(gold);
+    return end.int32(0);
+}
+
+Message snapshot(int turn, int playSeat, bool isTaken) {
+    Message state =
+        Message{15}.flag(true).byte(turn).byte(playSeat).byte(12).int32(0).flag(isTaken).int16(70);
+    state.byte(0x45).byte(14);
+    for (int set = 0; const int face : ScriptedOkeyTable::hand) state.byte(face).byte(set++);
+    for (const int seat : {0, 1, 2, 3}) state.byte(2).byte(0x21).byte(60 + seat).byte(0x22).byte(80 + seat);
+    return state.byte(2).byte(1).byte(0).byte(2).byte(1).flag(true);
+}
+
+}  // namespace
+
+TEST(OkeyReturn, ALinkLostInTheMiddleOfATurnCostsNothing) {
+    OkeyTable client;
+    client.playsWithHousePlayers(4);
+    while (client.table().currentTurn < 5 || !client.isOurTurn()) client.playsOneMove();
+    client.takesFromPile();
+    client.server().drop(client.index());
+    client.waits(0.1);
+    client.drags(client.inSlot(0), client.slotPlace(20));  // the rack is ours meanwhile
+    client.waits(5);
+    EXPECT_THAT(client.table().playerTiles, SizeIs(15));
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+}
+
+TEST(OkeyReturn, ANewLoginFindsTheSameSeatAndTiles) {
+    OkeyTable client;
+    client.opensTable(4);
+    server::OtherPlayer ada{client.server(), "ada"};  // without company the game would end with our link
+    ada.signIn();
+    ada.send(Message{30}.int32(1));
+    ada.send(Message{85}.int32(1).int32(client.table().tableID).byte(1));
+    client.gathersHousePlayers(2);
+    while (client.table().currentTurn < 5 || !client.isOurTurn()) {
+        client.playsOneMove();
+        ada.send(Message{0});
+        ada.arrived();
+    }
+    client.takesFromPile().waits(0.5);
+    const auto before = sets(client.table().playerTiles);
+    const int seat = client.table().mySeat, turn = client.table().currentTurn;
+    ASSERT_THAT(before, SizeIs(15));
+
+    client.server().refuseConnections(12'000);
+    client.server().drop(client.index());
+    client.waits(12);
+    ASSERT_TRUE(Start::logicClass->disconnected);
+    client.taps("Yeniden Bağlan")
+        .waitsUntil([&] { return OurPlayer::IsInTable() && OurPlayer::activeTable->turnActive; }, "the game");
+    client.waits(0.5);
+    EXPECT_EQ(client.table().mySeat, seat);
+    EXPECT_EQ(client.table().currentTurn, turn);
+    EXPECT_EQ(sets(client.table().playerTiles), before);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+
+    client.drags(client.rack().front(), client.ourDiscards).waits(0.5);
+    EXPECT_EQ(client.table().currentTurn, turn + 1);
+}
+
+class ScriptedOkeyReturn : public testing::Test {
+protected:
+    ScriptedOkeyTable client;
+};
+
+TEST_F(ScriptedOkeyReturn, TheTableIsAsWeLeftIt) {
+    client.hears(snapshot(200, 0, false)).waits(0.5);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    EXPECT_EQ(client.table().remainingTilesOrCards, 36);
+    EXPECT_EQ(client.table().currentTurn, 200) << "a byte without a sign";
+    EXPECT_TRUE(client.table().arrayPlayers[1]->waitingUserToReconnectToServer);
+    EXPECT_TRUE(client.table().arrayPlayers[2]->disconnectedBotIsPlaying);
+    EXPECT_TRUE(client.table().goDoubleEnabled);
+    EXPECT_THAT(client.tiles(TileInfo::tileOfAreaDROPAREA4), SizeIs(2));
+    EXPECT_THAT(client.takeMoves(), IsEmpty());
+
+    client.robot().tapAt(client.leftDiscards);
+    const auto moves = client.takeMoves();
+    ASSERT_THAT(moves, SizeIs(1));
+    EXPECT_THAT(moves[0].body, ElementsAre(0, 200, 3));
+    EXPECT_GE(client.tileWithSet(83)->tileInfo.tilePosition, 0) << "the one on top";
+}
+
+// The result of the last game shows late; what begins meanwhile must not be cleared by it.
+TEST_F(ScriptedOkeyReturn, AResultThatStillWaitsLeavesTheNextGameAlone) {
+    const std::pair<const char*, std::function<void()>> beginnings[] = {
+        {"a deal",
+         [this] {
+             client.hears(Message{92}.int32(4).int32(7).byte(16));
+             client.deals();
+         }},
+        {"coming back", [this] { client.hears(snapshot(8, 0, false)); }},
+        {"another table", [this] { client.hears(said::weSatDown(0)).hears(snapshot(8, 0, false)); }}};
+    for (const auto& [what, begins] : beginnings) {
+        SCOPED_TRACE(what);
+        client.deals(client.hand, 2).waits(0.3);
+        client.hears(eceFinishes()).waits(0.7);
+        EXPECT_THAT(client.rack(), SizeIs(14)) << "the finish is still to be seen";
+        begins();
+        client.waits(3);
+        EXPECT_THAT(client.rack(), SizeIs(14));
+        EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    }
+}
+
+TEST_F(ScriptedOkeyReturn, TheFinishingTileFliesOntoThePile) {
+    client.deals(client.hand, 2).hears(eceFinishes()).waits(1.2);
+    const auto dropped = client.tiles(TileInfo::tileOfAreaGOSTERGE);
+    ASSERT_THAT(dropped, SizeIs(2));
+    EXPECT_EQ(client.middleOf(dropped[1]), client.middleOf(client.pileTop()));
+    client.waits(0.5);
+    EXPECT_THAT(client.robot().all<GenericTileS>(), IsEmpty());
+}
+
+// At a table of two the other one's discards lie beside our rack, where we take from.
+TEST(OkeyReturn, WithTwoPlayersWeTakeFromTheOppositeSeat) {
+    OkeyTable client;
+    client.server().world().house.pace = 0;
+    client.playsWithHousePlayers(2);
+    EXPECT_EQ(client.table().remainingTilesOrCards, 76);
+    while (client.table().currentTurn < 3 || !client.isOurTurn()) client.playsOneMove();
+    client.waits(0.5);
+    const auto offered = client.tiles(TileInfo::tileOfAreaDROPAREA3);
+    ASSERT_FALSE(offered.empty());
+    EXPECT_NEAR(client.middleOf(offered.back()).x, client.leftDiscards.x, 3);
+    client.robot().tapAt(client.leftDiscards);
+    client.waits(0.5);
+    EXPECT_THAT(client.table().playerTiles, SizeIs(15));
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+}
