@@ -17,7 +17,9 @@ namespace {
 
 // Design units, from the card's corner
 constexpr double potHeight = 45;
-constexpr double badgeHeight = 38, valueSize = 22, rulesSize = 16;
+constexpr double badgeHeight = 38, valueSize = 22;
+/** The longest rules need the smaller letters. */
+constexpr double rulesSize = 16, longRulesSize = 14, besideRules = 8;
 constexpr Rectangle playersPlace{12, 11, 78, badgeHeight}, goldPlace{106, 113, 138, badgeHeight},
     potPlace{106, 153, 138, badgeHeight};
 constexpr double teamWidth = 124, goldRiseInGin = 10, goldRiseWithPot = 1;
@@ -28,6 +30,8 @@ constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
 constexpr double nameDown = 33, nameSize = 16, nameWidth = 120, sideNameWidth = 96;
+/** Of the lowest name, where the rules stand beside it. */
+constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};
 constexpr double crownUp = 30;
 constexpr double litAlpha = 0.5;
@@ -37,6 +41,11 @@ constexpr Color warningRed = 0xE74C3C;
 // The pictures of values are drawn at 1.5 times their size; between their ends they stretch.
 constexpr double pictureScale = 2.0 / 3;
 constexpr double signedEnd = 54, plainEnd = 30, endsHeight = 12;
+
+double widthOfName(int slot) {
+    if (slot == 2 && !Start::isOkey) return nameWidthBetweenRules;
+    return slot % 2 == 0 ? nameWidth : sideNameWidth;
+}
 
 }  // namespace
 
@@ -91,7 +100,7 @@ void MItemRendererOkeyViewTable::addSlot(int slot) {
 
     const auto name =
         add(MStaticPlumo::getUbuntuLabel(Start::sV(nameSize), engine::white, TextAlign::center, 0));
-    name->setWidth(Start::sV(slot % 2 == 0 ? nameWidth : sideNameWidth));
+    name->setWidth(Start::sV(widthOfName(slot)));
     name->setEllipsis(true);
     name->setTouchable(false);
     nameLabels[index] = name;
@@ -113,7 +122,7 @@ void MItemRendererOkeyViewTable::addSlot(int slot) {
 // --------------------------------------------------------------------------------------------
 
 void MItemRendererOkeyViewTable::commitData() {
-    if (const auto shown = data<Table>()) showTable(shown);
+    if (const auto entry = data<Entry>()) showTable(*entry);
 }
 
 void MItemRendererOkeyViewTable::showTable(const std::shared_ptr<Table>& shown) {
@@ -161,8 +170,16 @@ void MItemRendererOkeyViewTable::showRules() {
 }
 
 void MItemRendererOkeyViewTable::showRule(const Badge& badge, const std::string& text, Color color) {
-    MStaticPlumo::setTextToLabel(badge.label, text);
-    badge.label->setColor(color);
+    TextStyle style = badge.label->style();
+    style.color = color;
+    style.size = Start::sV(rulesSize);
+    badge.label->setStyle(style);
+    badge.label->setText(text);
+    if (badge.label->textSize().width > badge.ground->width() - 2 * Start::sV(besideRules)) {
+        style.size = Start::sV(longRulesSize);
+        badge.label->setStyle(style);
+    }
+    badge.label->setY(std::round((badge.ground->height() - badge.label->height()) / 2));
 }
 
 int MItemRendererOkeyViewTable::seatOf(int slot) const {

@@ -17,8 +17,13 @@ public:
     /** Design units; tables with a pot are higher. */
     static constexpr double targetWidth = 350, targetHeight = 271;
 
+    /** What lists of cards hold. Each news of a table is a new record; it goes into the table's entry, so
+     * that the card stays, and with it the finger that is about to take a seat. */
+    using Entry = std::shared_ptr<Table>;
+
     MItemRendererOkeyViewTable();
 
+    const std::shared_ptr<Table>& shownTable() const { return table; }
     /** Outside a list, the owner says which table. */
     void showTable(const std::shared_ptr<Table>& shown);
     /** Asks the server for that seat. */

@@ -36,12 +36,15 @@ private:
     Ref<MButton> addButton(Container& to, const Rectangle& place, const engine::TextureRef& up,
                            const engine::TextureRef& down, void (SaloonEkraniOkeyView::*click)());
 
+    /** Of a table's card, or -1. */
+    int placeOf(int table) const;
+    void unlist(int table);
     void kisiYazisiniGuncelle();
     void returnButton_clicked();
     void newTableButton_clicked();
     void playersListRowSelected(Event& event);
 
-    /** The records in the order in which they show; they outlive a rebuilding for another window. */
+    /** The tables' entries and the players, as they show; they outlive a rebuilding for another window. */
     std::shared_ptr<Collection> tables, players;
     /** The tables of a new saloon are still to come: only then we know whether there are none. */
     bool isClientWaitingForFullTableList = false;

@@ -48,7 +48,7 @@ protected:
             [&] {
                 for (auto* card : client.robot().all<MItemRendererOkeyViewTable>())
                     for (auto* button : client.robot().all<MButton>())
-                        if (card->data<Table>()->tableID == table && card->contains(button) &&
+                        if (card->shownTable()->tableID == table && card->contains(button) &&
                             button->name() == "sit " + std::to_string(slot))
                             seat = button;
                 return seat != nullptr;

@@ -36,24 +36,23 @@ protected:
         for (const auto& [index, name] : {std::pair{ada, "Ada"}, {can, "Can"}, {ece, "Ece"}})
             client.hears(said::playerCame(index, name));
     }
-    /** The listed tables in their order. */
-    std::vector<int> tables() {
+    /** What the rows in view show, from the top. */
+    template <class Row, class Value>
+    std::vector<Value> inOrder(const std::function<Value(const Row&)>& read) {
         client.robot().frame();
-        return records<MItemRendererOkeyViewTable, Table>(&Table::tableID);
+        std::map<int, Value> found;
+        for (const Row* row : client.robot().all<Row>()) found.emplace(row->index(), read(*row));
+        std::vector<Value> values;
+        for (const auto& [place, value] : found) values.push_back(value);
+        return values;
+    }
+    std::vector<int> tables() {
+        return inOrder<MItemRendererOkeyViewTable, int>(
+            [](const auto& card) { return card.shownTable()->tableID; });
     }
     std::vector<std::string> players() {
-        client.robot().frame();
-        return records<MItemRendererOkeyViewPlayer, Player>(&Player::facebookName);
-    }
-    template <class Row, class Shown, class T>
-    std::vector<T> records(T Shown::*member) {
-        std::vector<std::pair<int, T>> found;
-        for (Row* row : client.robot().all<Row>())
-            found.emplace_back(row->index(), (*row->template data<Shown>()).*member);
-        std::ranges::sort(found);
-        std::vector<T> inOrder;
-        for (const auto& [place, value] : found) inOrder.push_back(value);
-        return inOrder;
+        return inOrder<MItemRendererOkeyViewPlayer, std::string>(
+            [](const auto& row) { return row.template data<Player>()->facebookName; });
     }
     bool offersNewTable() { return client.sees(Storage::getValue("CreateT2")); }
 
@@ -78,6 +77,26 @@ TEST_F(SaloonScreen, TablesComeStayInTheirPlaceAndGoWithTheirGame) {
     EXPECT_THAT(tables(), ElementsAre(8, 7));
     client.hears(tableNews(8, {}));
     EXPECT_THAT(tables(), ElementsAre(7));
+}
+
+TEST_F(SaloonScreen, ATapOnASeatCountsAlsoWhenSomebodyElseSitsDownMeanwhile) {
+    std::vector<int> wanted;
+    client.server().takesFirst = [&](auto&, const auto& request) {
+        if (request.code == 85) wanted.push_back(request.fields.number("seat"));
+        return request.code == 85;
+    };
+    client.hears(tableNews(7, {ada})).waits(0.1);
+    const auto tapWhile = [this](int slot, const Message& news) {
+        const auto box = client.robot().named("sit " + std::to_string(slot)).stageBox();
+        client.robot().press({box.x + box.width / 2, box.y + box.height / 2});
+        client.hears(news).waits(0.1);
+        client.robot().release({box.x + box.width / 2, box.y + box.height / 2});
+        client.waits(0.3);
+    };
+    tapWhile(2, tableNews(7, {ada, can}));
+    EXPECT_THAT(wanted, ElementsAre(2));
+    tapWhile(2, tableNews(7, {ada, can, ece}));
+    EXPECT_THAT(wanted, ElementsAre(2)) << "the seat is taken";
 }
 
 TEST_F(SaloonScreen, ATableWhoseHostSentUsAwayStaysHiddenInItsSaloon) {
