@@ -29,7 +29,7 @@ constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
 /** How much lower a place is on a table with a pot. */
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
-constexpr double nameDown = 33, nameSize = 16, nameWidth = 120, sideNameWidth = 96;
+constexpr double nameDown = 33, nameSize = 16, nameWidth = 120, sideNameWidth = 88;
 /** Of the lowest name, where the rules stand beside it. */
 constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};

@@ -101,6 +101,23 @@ TEST_F(SaloonLife, WeOpenATableAndAdaJoinsIt) {
     EXPECT_EQ(OurPlayer::activeTable->tableID, table->tableID);
 }
 
+TEST_F(SaloonLife, LinksThatBreakOnTheRoadLeadToTheSamePlaces) {
+    const int id = adaOpensATable(4)->tableID;
+    constexpr int leftSaloon = 33, entered = 31, players = 20, tables = 25, seated = 86, details = 88,
+                  leftTable = 83;
+    for (const int code : {leftSaloon, entered, players, tables, seated, details, leftTable}) {
+        SCOPED_TRACE(code);
+        client.server().faults().dropAfterCode = code;
+        client.waits(0.1).robot().tap(&client.robot().named("leave saloon"));
+        client.waitsUntil([this] { return !OurPlayer::IsInSaloon() && client.isInTheLobby(); }, "the lobby");
+        client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
+        weTapSeat(id, 2);
+        EXPECT_EQ(OurPlayer::activeTable->mySeat, 2);
+        weLeaveTheTable();
+        EXPECT_FALSE(client.server().faults().dropAfterCode) << "nothing was cut";
+    }
+}
+
 TEST_F(SaloonLife, WhoLeavesStaysARecordWhileATableShowsThem) {
     const auto shown = adaOpensATable(2);  // what a card of the list holds
     const std::weak_ptr<Player> record = OurPlayer::playerOfSaloon(ada.index());
