@@ -68,6 +68,11 @@ void MButton::setText(const std::string& text) {
     if (label) label->setText(text);
 }
 
+void MButton::setLabelColor(Color color) {
+    labelColor = color;
+    if (label) label->setColor(color);
+}
+
 void MButton::swapPicture(Ref<Node>& slot, const Ref<Node>& picture, std::size_t depth) {
     if (slot) slot->dispose();
     slot = picture;

@@ -22,7 +22,8 @@ public:
     void setText(const std::string& text);
     const std::string& getLabelText() const { return labelText; }
 
-    void setLabelColor(Color color) { labelColor = color; }
+    /** Also later. */
+    void setLabelColor(Color color);
     void setLabelAlignment(TextAlign align) { labelAlignment = align; }
     /** Design units. */
     void setLabelFontSize(int size) { labelFontSize = size; }
