@@ -265,6 +265,8 @@ public:
     /** Login, edition or options changed: the side panel offers other buttons. */
     void updateStateDependentButtons();
     void menuEkraniCardButtonUpdate();
+    /** Table chat or invitations were switched. */
+    void refreshMenuPage();
     // Of the open page, if it is this one.
     void refreshAccountPage();
     void refreshSoundPage();

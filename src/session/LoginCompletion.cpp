@@ -88,6 +88,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     saveLoginForNextStart();
     PersistentData::initCardTypeLoggedIn(OurPlayer::startTime);
     updatePanelsThatConnectionAndFBDependent();
+    mainClass->refreshMenuPage();
     adviseGuestToGiveEmail();
 
     const bool hasNeverPlayed = OurPlayer::win == 0 && OurPlayer::lose == 0 && OurPlayer::run == 0;

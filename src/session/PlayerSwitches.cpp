@@ -4,6 +4,7 @@
 #include "engine/Tools.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
@@ -50,6 +51,7 @@ void C::forgetWhatServerWasTold() {
 
 void C::changeIsTableChatEnabled(bool enabled, bool tellServer) {
     isTableChatEnabled = enabled;
+    if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
     if (Start::logicClass) Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::indexNumber, enabled);
     if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsTableChatEnabled);
 }
@@ -59,6 +61,7 @@ void C::updateServerCallForIsTableChatEnabled() {
 
 void C::changeIsInviteEnabled(bool enabled, bool tellServer) {
     isInviteEnabled = enabled;
+    if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
     if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsInviteEnabled);
 }
 void C::updateServerCallForIsInviteEnabled() {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
+#include "menu/UstPanelS.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
@@ -68,6 +69,7 @@ const Row rows[] = {
      "Okay"},
     {"profile", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed("Işıl Çağlayan")); },
      "close"},
+    {"options", [](auto& screens) { screens.getUstPanel()->openPanel(); }, "close options"},
     {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
      "close"},
     {"new-table",

@@ -1,0 +1,23 @@
+#pragma once
+#include "menu/OptionsSlot.h"
+
+class MButtonSwitch;
+
+/** English or Turkish. Sends `change` when the player chooses the other one. */
+class LanguageOptionsSlotS : public OptionsSlot {
+public:
+    LanguageOptionsSlotS();
+
+    void changeState(bool turkish);
+    bool isTurkish() const;
+    void updateText() override;
+
+protected:
+    void initialize() override;
+
+private:
+    Ref<MButtonSwitch> addChoice(double x, bool turkish);
+    void addFlag(const engine::TextureRef& picture, double x);
+
+    Ref<MButtonSwitch> english, turkish;
+};

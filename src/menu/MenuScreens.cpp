@@ -1,0 +1,25 @@
+// What everybody may do with the side panel.
+#include "facades/MainClassS.h"
+#include "menu/UstPanelMenuS.h"
+#include "menu/UstPanelS.h"
+#include "ui/PanelSlots.h"
+
+Ref<MainScreen> MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>& topBar) {
+    return make<UstPanelS>(topBar);
+}
+MainClassS::Ref<UstPanelS> MainClassS::getUstPanel() { return panels().get<UstPanelS>(); }
+
+void MainClassS::updateStateDependentButtons() { panels().tell(&UstPanelS::updateStateDependentButtons); }
+void MainClassS::menuEkraniCardButtonUpdate() { panels().tell(&UstPanelS::menuEkraniCardButtonUpdate); }
+
+void MainClassS::refreshMenuPage() {
+    if (const auto panel = getUstPanel()) panel->getMenuPanel()->refreshStates();
+}
+void MainClassS::refreshAccountPage() {
+    const auto panel = getUstPanel();
+    if (const auto page = panel ? panel->getOptionsPanel() : nullptr) page->refreshStates();
+}
+void MainClassS::refreshSoundPage() {
+    const auto panel = getUstPanel();
+    if (const auto page = panel ? panel->getSoundOptionsPanel() : nullptr) page->refreshStates();
+}

@@ -1,0 +1,55 @@
+#include "menu/OptionsSlot.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "menu/UstPanelS.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units
+constexpr Rectangle landscapeLabelBox{48, 22, 400, 40}, pistiLabelBox{10, 20, 170, 20};
+constexpr double landscapeTextSize = 22, pistiTextSize = 14;
+constexpr double lineHeight = 5, lineMargin = 50;
+constexpr double pistiLineAlpha = 0.2;
+
+const Rectangle& labelBox() { return Start::isHorizontalNewUI ? landscapeLabelBox : pistiLabelBox; }
+
+}  // namespace
+
+OptionsSlot::OptionsSlot(double height) { resizeTo({Start::sV(UstPanelS::panelWidth), Start::sV(height)}); }
+
+void OptionsSlot::addLabel() {
+    label = Start::isHorizontalNewUI
+                ? MStaticPlumo::getUbuntuLabel(Start::sV(landscapeTextSize), engine::white, TextAlign::left,
+                                               0, false, true)
+                : MStaticPlumo::getArialLabel(Start::sV(pistiTextSize), engine::black, TextAlign::right, 0);
+    add(label)->setWidth(Start::sV(labelBox().width));
+    isimGuncelle(text);
+}
+
+void OptionsSlot::isimGuncelle(const std::string& name) {
+    text = name;
+    if (!label) return;
+    MStaticPlumo::setTextToLabel(label, text);
+    const double free = Start::sV(labelBox().height) - label->height();
+    label->moveTo({Start::sV(labelBox().x), Start::sV(labelBox().y) + std::round(free / 2)});
+}
+
+void OptionsSlot::addLine() {
+    if (Start::isHorizontalNewUI) {
+        line = add(make<Image>(getTex(Assets::splitLine)));
+        line->setHeight(Start::sV(lineHeight));
+        line->setX(Start::sV(lineMargin));
+    } else {
+        line = add(MStaticPlumo::getFlatImage(Assets::bg_black));
+        line->setHeight(1);
+        line->setAlpha(pistiLineAlpha);
+    }
+}
+
+void OptionsSlot::draw() {
+    if (!line) return;
+    line->setWidth(ownWidth() - 2 * line->x());
+    line->setY(ownHeight() - line->height());
+}

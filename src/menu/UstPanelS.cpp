@@ -1,0 +1,182 @@
+#include "menu/UstPanelS.h"
+
+#include "assets/Assets.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "lobby/UstBilgiEkraniS.h"
+#include "menu/UstPanelMenuS.h"
+#include "menu/UstPanelMenuS2.h"
+#include "menu/UstPanelSoundOptionsS.h"
+#include "settings/PersistentData.h"
+#include "ui/MButtonIcon.h"
+#include "ui/MButtonVariants.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+// Design units. The landscape frame holds the page, with an even rim around it.
+constexpr Rectangle frameBox{256, 140, 984, 540};
+constexpr double frameRim = 20;
+constexpr double backgroundWidth = 1920;
+constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
+constexpr double topBarHeight = 40;
+constexpr Size shortcutSize{41, 40};
+constexpr double borderWidth = 2, leastBorderPixels = 3;
+constexpr double borderAlpha = 0.3;
+
+using Page = UstPanelS::Page;
+
+/** The pages that there are, besides the menu. */
+const struct {
+    Page page;
+    Ref<SidePage> (*make)(UstPanelS&);
+} pages[] = {
+    {Page::soundOptions, [](UstPanelS& panel) { return Ref<SidePage>(make<UstPanelSoundOptionsS>(panel)); }},
+};
+
+auto findPage(Page page) {
+    return std::ranges::find(pages, page, [](const auto& each) { return each.page; });
+}
+
+}  // namespace
+
+UstPanelS::UstPanelS(const Ref<UstBilgiEkraniS>& topBar) : topBar(topBar) {
+    if (Start::isHorizontalNewUI) panelWidth = frameBox.width - 2 * frameRim;
+    on(Event::touched, this, &UstPanelS::raiseWhenPressed);
+}
+
+double UstPanelS::getPanelHeight(double stageHeight) {
+    return Start::isHorizontalNewUI ? Start::sV(frameBox.height - 2 * frameRim)
+                                    : stageHeight - Start::sV(topBarHeight);
+}
+
+void UstPanelS::raiseWhenPressed(Event& touch) {
+    LogicClass::mainClass->makeComponentForemostIfTouchIsInBeganState(touch, this);
+}
+
+void UstPanelS::initialize() {
+    stage()->on(Event::resize, this, &UstPanelS::resizeNow);
+    addContent();
+    if (!Start::isHorizontalNewUI) addShortcut();
+}
+
+void UstPanelS::addContent() {
+    builtScale = Start::scaleFactor;
+    if (Start::isHorizontalNewUI)
+        addLandscapeGround();
+    else
+        addColumnGround();
+    menu = add(make<UstPanelMenuS>(*this));
+    showPage(std::exchange(chosenPage, Page::menu));
+    resizeNow();
+}
+
+void UstPanelS::addLandscapeGround() {
+    background = add(make<Image>(getTex(Assets::bg4)));
+    closeButton = add(make<MButtonClose>(closeSide, closeSide));
+    closeButton->setName("close options");
+    closeButton->on(Event::triggered, this, &UstPanelS::closePanel);
+    frame = add(make<Image>(getTex(Assets::optFrame)));
+    horizontalMenu = add(make<UstPanelMenuS2>(*this));
+}
+
+void UstPanelS::addColumnGround() {
+    background = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    border = add(MStaticPlumo::getFlatImage(Assets::bg_black));
+    border->setAlpha(borderAlpha);
+}
+
+void UstPanelS::addShortcut() {
+    const auto icon = MStaticPlumo::getIconButtonSquare(shortcutSize.width, shortcutSize.height,
+                                                        make<Image>(getTex(Assets::menuIconWhite)));
+    icon->setName("options");
+    icon->setSeparatorColor(MButtonIcon::Separator::white);
+    icon->relatedObject = Ref<Node>(this);
+    if (topBar) topBar->addShortcutSymbol(icon);
+}
+
+void UstPanelS::resizeNow() {
+    if (builtScale != Start::scaleFactor) {
+        // Texts and pictures have the size that they were made with.
+        const auto tabsBefore = horizontalMenu;
+        disposeChildren();
+        addContent();
+        if (horizontalMenu) horizontalMenu->chooseLike(*tabsBefore);
+        return;
+    }
+    if (Start::isHorizontalNewUI)
+        layoutLandscape();
+    else
+        layoutColumn();
+    menu->resizeNow();
+    if (otherPage) otherPage->resizeNow();
+}
+
+void UstPanelS::layoutLandscape() {
+    using S = Start;
+    const Size design{stage()->width() - 2 * S::paddingWidth, stage()->height() - 2 * S::paddingHeight};
+    moveTo({S::paddingWidth, S::paddingHeight});
+    resizeTo(design);
+    background->setWidth(S::sV(backgroundWidth));
+    background->setScaleY(background->scaleX());
+    background->moveTo({std::round((design.width - background->width()) / 2),
+                        std::round((design.height - background->height()) / 2)});
+    closeButton->moveTo(
+        {S::sV(closeRight) + S::paddingWidth - closeButton->width(), S::sV(closeTop) - S::paddingHeight});
+    frame->moveTo({S::sV(frameBox.x), S::sV(frameBox.y)});
+    frame->resizeTo({S::sV(frameBox.width), S::sV(frameBox.height)});
+    panelX = S::sV(frameBox.x) + S::sV(frameRim);
+    panelY = S::sV(frameBox.y) + S::sV(frameRim);
+    horizontalMenu->resizeNow();
+}
+
+void UstPanelS::layoutColumn() {
+    const double width = Start::sV(panelWidth), height = getPanelHeight(stage()->height());
+    moveTo({0, Start::sV(topBarHeight)});
+    background->resizeTo({width, height});
+    border->setX(width);
+    border->resizeTo({std::max(leastBorderPixels, Start::sV(borderWidth)), height});
+    resizeTo({width + border->width(), height});
+    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+}
+
+void UstPanelS::openPanel() {
+    setVisible(true);
+    LogicClass::mainClass->makeForemostComponent(this);
+}
+void UstPanelS::closePanel() { setVisible(false); }
+void UstPanelS::visibilityTogglePanel() {
+    if (isVisible())
+        closePanel();
+    else
+        openPanel();
+}
+
+bool UstPanelS::hasPage(Page page) { return page == Page::menu || findPage(page) != std::end(pages); }
+
+void UstPanelS::showPage(Page page) {
+    if (page == chosenPage || !hasPage(page)) return;
+    chosenPage = page;
+    if (otherPage) otherPage->dispose();
+    menu->setVisible(page == Page::menu);
+    if (page == Page::menu) return;
+    otherPage = add(findPage(page)->make(*this));
+    otherPage->resizeNow();
+}
+
+Ref<SidePage> UstPanelS::pageIfChosen(Page page) const {
+    return page == chosenPage ? otherPage : Ref<SidePage>();
+}
+
+bool UstPanelS::isSignedIn() {
+    return Start::logicClass && Start::logicClass->connectionEstablished &&
+           PersistentData::getCurrentlyLoggedInAs() != -1;
+}
+
+void UstPanelS::updateStateDependentButtons() {
+    menu->addRequiredButtons();
+    if (horizontalMenu) horizontalMenu->refreshButtons();
+}
+
+void UstPanelS::menuEkraniCardButtonUpdate() { menu->updateCardButton(); }

@@ -1,0 +1,30 @@
+#pragma once
+#include "menu/SidePage.h"
+
+class MButtonIcon;
+class SoundOptionsSlotS;
+class UstPanelS;
+
+/** Which sounds the player wants to hear. They follow at once; the server, which keeps the choice, hears of
+ * it some seconds later, once for all that was changed by then. */
+class UstPanelSoundOptionsS : public SidePageWithRows {
+public:
+    explicit UstPanelSoundOptionsS(UstPanelS& panel) : panel(panel) {}
+    void refreshStates() override;
+
+protected:
+    void initialize() override;
+    void setTexts() override;
+
+private:
+    void takeOver();
+    static void updateServerCallForSounds();
+
+    UstPanelS& panel;
+    Ref<MButtonIcon> back, title;
+    std::array<Ref<SoundOptionsSlotS>, 5> switches;
+    /** While the page sets its switches, their changes are not the player's. */
+    bool dontCheckNow = false;
+    /** Outlives the page: leaving it loses no change. */
+    static inline bool needToSendSoundStateChange = false;
+};
