@@ -5,6 +5,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/UstBilgiEkraniPortreS.h"
+#include "menu/UstPanelS.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PrivateChatPanelS.h"
 #include "ui/MButtonIcon.h"
@@ -96,16 +97,12 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
 void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {
     const Ref<Node>& meant = symbol.relatedObject;
     if (!meant) return;
-    PanelSlots& panels = LogicClass::mainClass->panels();
-    const auto sidePanel = panels.find<UstPanelS>();
-    if (meant == sidePanel) {
-        if (sidePanel->isVisible())
-            sidePanel->setVisible(false);
-        else
-            panels.bringUp(sidePanel);
+    const auto sidePanel = LogicClass::mainClass->getUstPanel();
+    if (meant == Ref<Node>(sidePanel)) {
+        sidePanel->visibilityTogglePanel();
     } else if (const auto chat = meant.as<PrivateChatPanelS>()) {
         if (!Start::logicClass->disconnected) chat->toggleVisibility();
-    } else if (meant == Ref<Node>(FriendshipChangeNotifier::shortcutButton) && sidePanel) {
-        panels.bringUp(sidePanel);
+    } else if (meant == Ref<Node>(FriendshipChangeNotifier::shortcutButton)) {
+        sidePanel->openFriendRequests();
     }
 }

@@ -20,7 +20,6 @@ constexpr Rectangle frameBox{256, 140, 984, 540};
 constexpr double frameRim = 20;
 constexpr double backgroundWidth = 1920;
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
-constexpr double topBarHeight = 40;
 constexpr Size shortcutSize{41, 40};
 constexpr double borderWidth = 2, leastBorderPixels = 3;
 constexpr double borderAlpha = 0.3;
@@ -48,7 +47,7 @@ UstPanelS::UstPanelS(const Ref<UstBilgiEkraniS>& topBar) : topBar(topBar) {
 
 double UstPanelS::getPanelHeight(double stageHeight) {
     return Start::isHorizontalNewUI ? Start::sV(frameBox.height - 2 * frameRim)
-                                    : stageHeight - Start::sV(topBarHeight);
+                                    : stageHeight - Start::sV(UstBilgiEkraniS::upperHeight);
 }
 
 void UstPanelS::raiseWhenPressed(Event& touch) {
@@ -133,7 +132,7 @@ void UstPanelS::layoutLandscape() {
 
 void UstPanelS::layoutColumn() {
     const double width = Start::sV(panelWidth), height = getPanelHeight(stage()->height());
-    moveTo({0, Start::sV(topBarHeight)});
+    moveTo({0, Start::sV(UstBilgiEkraniS::upperHeight)});
     background->resizeTo({width, height});
     border->setX(width);
     border->resizeTo({std::max(leastBorderPixels, Start::sV(borderWidth)), height});
@@ -151,6 +150,16 @@ void UstPanelS::visibilityTogglePanel() {
         closePanel();
     else
         openPanel();
+}
+
+void UstPanelS::openFriendRequests() {
+    if (!hasPage(Page::friendRequests)) return;
+    constexpr int requestsTab = 2;
+    if (horizontalMenu)
+        horizontalMenu->buttonSocial_clicked_core(requestsTab);
+    else
+        openArkadaslikIstekleriPanel();
+    openPanel();
 }
 
 bool UstPanelS::hasPage(Page page) { return page == Page::menu || findPage(page) != std::end(pages); }

@@ -24,6 +24,9 @@ public:
     void closePanel();
     void visibilityTogglePanel();
 
+    /** For the friend-request icon of the top bar. */
+    void openFriendRequests();
+
     // Each changes the page only; callers who want it seen open the panel, too. In the landscape screens the
     // operations of horizontalMenu choose tab and page together.
     void openMenuPanel() { showPage(Page::menu); }
