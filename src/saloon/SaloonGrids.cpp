@@ -1,7 +1,6 @@
 // The data grids of the Pişti screens that list players or tables.
 #include "facades/Start.h"
 #include "saloon/SaloonEkraniS.h"
-#include "texts/Storage.h"
 #include "ui/MDatagrid.h"
 #include "ui/MItemRenderer.h"
 
@@ -26,7 +25,7 @@ std::vector<MItemRendererProperties> textColumns(std::initializer_list<Column> c
                              .padding = besideText,
                              .paddingY = aboveText,
                              .dataName = name,
-                             .headerText = Storage::getValue(titleKey),
+                             .headerKey = titleKey,
                              .rowHeight = rowHeight});
     return described;
 }
@@ -44,7 +43,7 @@ Ref<MDatagrid> SaloonEkraniS::generetePlayerDg(bool withStatus, Pictures picture
                                      .dataType = MItemRendererProperties::DataType::image,
                                      .paddingY = aboveText,
                                      .dataName = "Resim",
-                                     .headerText = Storage::getValue("Picture"),
+                                     .headerKey = "Picture",
                                      .rowHeight = rowHeight,
                                      .isIndividual = pictures == Pictures::second});
     return make<MDatagrid>(std::move(columns));

@@ -27,6 +27,8 @@ void MDatagrid::initialize() {
         list->follow(backgroundList);
         frontLists.push_back(list);
     }
+    // Titles and cells speak the player's language, which changes with a resize.
+    stage()->on(Event::resize, this, [this] { invalidate(); });
     invalidate();
 }
 

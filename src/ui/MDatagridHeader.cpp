@@ -2,12 +2,13 @@
 
 #include "assets/Assets.h"
 #include "facades/Start.h"
+#include "texts/Storage.h"
 #include "ui/MItemRenderer.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
 // The column of faces is narrow: its title starts at once.
-constexpr std::string_view facesTitle = "Resim";
+constexpr std::string_view faces = "Resim";
 constexpr double facesTitleLeft = 4;
 }  // namespace
 
@@ -27,8 +28,8 @@ void MDatagridHeader::resizeNow() {
     double x = 0, height = 0;
     for (std::size_t i = 0; i < labels.size(); ++i) {
         const auto& column = columns->at(i);
-        const bool isFaces = column.headerText == facesTitle;
-        MStaticPlumo::setTextToLabel(labels[i], column.headerText);
+        const bool isFaces = column.dataName == faces;
+        MStaticPlumo::setTextToLabel(labels[i], Storage::getValue(column.headerKey));
         labels[i]->moveTo({isFaces ? Start::sV(facesTitleLeft) : x + Start::sV(column.padding),
                            Start::sV(column.paddingY)});
         labels[i]->setWidth(std::max(0.0, column.calculatedWidth - Start::sV(column.padding + 2)));

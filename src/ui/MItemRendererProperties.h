@@ -16,7 +16,8 @@ struct MItemRendererProperties {
     /** Design units. */
     double padding = 0, paddingY = 0;
     std::string dataName;
-    std::string headerText;
+    /** The key of its title's text. */
+    std::string headerKey;
     /** Pixels. */
     double rowHeight = 50;
     /** The avatar loads its picture by itself. */
