@@ -21,7 +21,6 @@ NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 
-NOT_YET auto MainClassS::getUstPanel() -> Ref<UstPanelS> { return {}; }
 NOT_YET void MainClassS::startFirstGame() {}
 NOT_YET void MainClassS::askToLeaveTable() {}
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
@@ -84,10 +83,6 @@ NOT_YET void MainClassS::makeAvatarChangePanelVisible() {}
 NOT_YET void MainClassS::removeAvatarChangePanel() {}
 NOT_YET void MainClassS::makeNameChangePanelVisible() {}
 NOT_YET void MainClassS::removeNameChangePanel() {}
-NOT_YET void MainClassS::updateStateDependentButtons() {}
-NOT_YET void MainClassS::menuEkraniCardButtonUpdate() {}
-NOT_YET void MainClassS::refreshAccountPage() {}
-NOT_YET void MainClassS::refreshSoundPage() {}
 NOT_YET void MainClassS::refreshShop() {}
 NOT_YET void MainClassS::magazaAbilityBuyGorunurYap() {}
 NOT_YET void MainClassS::removeMagazaAbility() {}
@@ -183,4 +178,3 @@ NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardGoldData() {}
 NOT_YET void MainClassS::refreshClubLeaderboardChampionsData() {}
-NOT_YET auto MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>&) -> Ref<MainScreen> { return {}; }
