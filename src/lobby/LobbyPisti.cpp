@@ -67,7 +67,7 @@ void LobbyPisti::addGrid() {
                                        .padding = cellPadding,
                                        .paddingY = cellPadding,
                                        .dataName = name,
-                                       .headerText = Storage::getValue(titleKey),
+                                       .headerKey = titleKey,
                                        .rowHeight = MItemRenderer::calculateRowHeight(cellPadding)};
     };
     const Size size = mdg ? Size{mdg->width(), mdg->height()} : Size{};
