@@ -16,7 +16,7 @@ namespace {
 // Design units from the screen's left edge.
 constexpr Rectangle face{60, 40, 90, 90}, frame{50, 32, 292, 110};
 constexpr Rectangle level{160, 90, 128, 26}, levelRim{158, 88, 132, 30};
-constexpr FittedText::Place nameField{160, 66, 166}, percentField{160, 103, 128}, levelField{291, 102, 40};
+constexpr FittedText::Place nameField{160, 66, 166}, percentField{160, 103, 128}, levelField{295, 102, 32};
 constexpr Rectangle goldBox{370, 62, 208, 48}, coin{350, 57, 56, 57}, plus{537, 60, 50, 50};
 constexpr FittedText::Place goldField{404, 85, 132};
 constexpr double groundAlpha = 0.75, goldAlpha = 0.8;

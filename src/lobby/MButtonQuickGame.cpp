@@ -18,7 +18,7 @@ constexpr Rectangle wholeButton{1, -23, 286, 418};
 constexpr Rectangle strip{12, 361, 264, 30};
 constexpr double stripText = 18, stripMiddle = 376;
 constexpr double boxSide = 56, boxTop = 236, boxMargin = 20;
-constexpr double boxText = 18, narrowBoxText = 14;
+constexpr double boxText = 18, narrowBoxText = 12, boxEdge = 4;
 
 constexpr double stripAlpha = 0.1, boxAlpha = 0.95, clearBoxAlpha = 0.6, flatCountAlpha = 0.35;
 /** Of its box. */
@@ -65,6 +65,13 @@ void MButtonQuickGame::stateChanged() {
     if (movingPicture) movingPicture->setColor(currentState() == STATE_DOWN ? whilePressed : engine::white);
 }
 
+void MButtonQuickGame::myDraw() {
+    MButton::myDraw();
+    // The two boxes stand at both ends.
+    if (contentHolderAmount)
+        contentHolderAmount->setX(ownWidth() - contentHolderSpinner->x() - contentHolderAmount->width());
+}
+
 // The moving picture
 // -----------------------------------------------------------------------------------------
 
@@ -99,14 +106,13 @@ Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::Text
 }
 
 void MButtonQuickGame::addBoxes() {
-    const double wide = ownWidth() / Start::scaleFactor, high = ownHeight() / Start::scaleFactor;
-    const double side = Start::isPisti ? high : boxSide, top = Start::isPisti ? 0 : boxTop,
-                 margin = Start::isPisti ? 0 : boxMargin;
+    const double side = Start::isPisti ? ownHeight() / Start::scaleFactor : boxSide;
+    const double top = Start::isPisti ? 0 : boxTop, left = Start::isPisti ? 0 : boxMargin;
     const bool isClear = Start::isPisti || Start::isGin || Start::isRummy;
 
     const auto& wheel = Start::isPisti ? Assets::spinner : Assets::loadingicon;
     contentHolderSpinner =
-        addBox({margin, top, side, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg2,
+        addBox({left, top, side, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg2,
                isClear ? clearBoxAlpha : boxAlpha);
     spinner = contentHolderSpinner->add(make<Image>(getTex(wheel)));
     spinner->resizeTo({Start::sV(side * wheelShare), Start::sV(side * wheelShare)});
@@ -114,10 +120,11 @@ void MButtonQuickGame::addBoxes() {
     spinner->moveTo({Start::sV(side) / 2, Start::sV(side) / 2});
 
     if (C::useMainScreenV2) return;  // it counts in a strip
-    contentHolderAmount = addBox({wide - margin - side, top, side, side},
-                                 Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg,
-                                 Start::isPisti ? flatCountAlpha : boxAlpha);
-    countText = FittedText(*contentHolderAmount, {0, side / 2, side}, {.sizes = {boxText, narrowBoxText}});
+    contentHolderAmount =
+        addBox({left, top, side, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg,
+               Start::isPisti ? flatCountAlpha : boxAlpha);
+    countText = FittedText(*contentHolderAmount, {boxEdge, side / 2, side - 2 * boxEdge},
+                           {.sizes = {boxText, narrowBoxText}});
 }
 
 void MButtonQuickGame::startAnimationsNow() {

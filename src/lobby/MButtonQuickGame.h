@@ -28,6 +28,7 @@ public:
 protected:
     void initialize() override;
     void stateChanged() override;
+    void myDraw() override;
 
 private:
     void addMovingPicture();
