@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/SidePage.h"
+#include "menu/SidePageWithRows.h"
 
 class MButtonIcon;
 class SoundOptionsSlotS;
