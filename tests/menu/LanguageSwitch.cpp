@@ -61,7 +61,8 @@ private:
             text.erase(0, text.find_first_not_of(' '));
             text.erase(text.find_last_not_of(' ') + 1);
             if (!client.robot().stage().box().overlaps(label->stageBox())) continue;
-            if (label->text() == OurPlayer::activeSaloonName) continue;  // the server's word
+            // In Pişti saloons have one name, the server's.
+            if (Start::isPisti && label->text().starts_with("Salon ")) continue;
             if (foreign.contains(text) || foreign.contains(label->text())) found.push_back(label->text());
         }
         return found;
