@@ -70,17 +70,10 @@ void LobbyPisti::addGrid() {
                                        .headerKey = titleKey,
                                        .rowHeight = MItemRenderer::calculateRowHeight(cellPadding)};
     };
-    const Size size = mdg ? Size{mdg->width(), mdg->height()} : Size{};
-    const Point place = mdg ? mdg->position() : Point{};
-    if (mdg) mdg->dispose();
-    mdg = addAt(make<MDatagrid>(std::vector{column("saloonName", "SaloonName"),
-                                            column("kisiSayisiText", "PlayersInside"),
-                                            column("requiredPoint", "RequiredPoint")}),
-                1);
-    mdg->moveTo(place);
-    mdg->resizeTo(size);
+    mdg = add(make<MDatagrid>(std::vector{column("saloonName", "SaloonName"),
+                                          column("kisiSayisiText", "PlayersInside"),
+                                          column("requiredPoint", "RequiredPoint")}));
     mdg->on(Event::longPress, this, &LobbyPisti::saloonPicked);
-    showRows();
 }
 
 void LobbyPisti::showRows() {
@@ -126,7 +119,8 @@ std::optional<int> LobbyPisti::saloonCountsArrived(ByteBuffer& body) {
 void LobbyPisti::setTexts() {
     rewardedAdButton->setText(Storage::getValue("RewardText"));
     quickGameButton->setText(Storage::getValue("QuickGame"));
-    addGrid();
+    mdg->invalidate();  // its titles
+    showRows();
 }
 
 void LobbyPisti::show(const LobbyNews& news) {
