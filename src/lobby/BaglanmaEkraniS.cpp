@@ -4,6 +4,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/EmailSignIn.h"
+#include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
 #include "ui/MButton.h"
@@ -101,9 +102,6 @@ void BaglanmaEkraniS::emailLoginButton_click() {
     emailSignIn->open();
 }
 
-void BaglanmaEkraniS::optionsButton_clicked() {
-    PanelSlots& panels = LogicClass::mainClass->panels();
-    if (const auto sidePanel = panels.find<UstPanelS>()) panels.bringUp(sidePanel);
-}
+void BaglanmaEkraniS::optionsButton_clicked() { LogicClass::mainClass->getUstPanel()->openPanel(); }
 
 void BaglanmaEkraniS::requestPasswordResetFromServer() { emailSignIn->requestPasswordResetFromServer(); }

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "lobby/BaglanmaEkraniS.h"
+#include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
 #include "support/Client.h"
 #include "ui/MTextArea.h"
@@ -35,6 +36,12 @@ TEST(ConnectionScreen, OffersWhatHelps) {
     EXPECT_THAT(offers(-1, true), ElementsAre("LoginEmail", "LoginFB", "LoginGuest"));
     EXPECT_THAT(offers(2, true), ElementsAre("Reconnect"));
     EXPECT_THAT(offers(2, false), IsEmpty()) << "it signs in by itself";
+}
+
+TEST(ConnectionScreen, LeadsToTheOptions) {
+    Client client{Edition::okey};
+    client.robot().tap(&client.robot().named("options"));
+    EXPECT_TRUE(LogicClass::mainClass->getUstPanel()->isShown());
 }
 
 TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
