@@ -128,3 +128,13 @@ TEST_F(SaloonLife, WhoLeavesStaysARecordWhileATableShowsThem) {
     ASSERT_FALSE(record.expired());
     EXPECT_EQ(shown->arrayPlayers[seat], record.lock());
 }
+
+TEST(PistiSaloon, ListsWhoIsThereAndLetsUsOut) {
+    Client client{Edition::pisti, {.stage = {480, 800}}};
+    client.signsInAsGuest();
+    client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
+    const auto host = OurPlayer::tablesOfSaloon.front()->getHostNameText();
+    client.waitsUntil([&] { return client.robot().allWithText(host).size() == 2; },
+                      "the host's table and row");
+    client.taps(Storage::getValue("LeSa")).waitsUntil([] { return !OurPlayer::IsInSaloon(); }, "the lobby");
+}
