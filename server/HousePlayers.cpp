@@ -15,12 +15,14 @@ constexpr double sitsDownAfter = 2'000;
 constexpr double wandersEvery = 4'000;
 constexpr int usualStake = 1'000;
 
+// Women and men by turns, as the portraits are: a face then fits its name.
 constexpr std::array names{
-    "Ayşe",  "Mehmet", "Elif",   "Can",   "Zeynep", "Emre",  "Deniz",  "Selin", "Kerem",  "Derya",
-    "Murat", "Ece",    "Ozan",   "Leyla", "Baran",  "Nil",   "Hakan",  "Sevgi", "Tolga",  "İrem",
-    "Kaan",  "Pınar",  "Yusuf",  "Gül",   "Onur",   "Defne", "Serkan", "Melis", "Barış",  "Esra",
-    "Umut",  "Ceren",  "Volkan", "Şule",  "Arda",   "Nehir", "Cem",    "Aslı",  "Levent", "Buse",
+    "Ayşe",  "Mehmet", "Elif",  "Can",    "Zeynep", "Emre",  "Selin", "Deniz",  "Derya", "Kerem",
+    "Ece",   "Murat",  "Leyla", "Ozan",   "Nil",    "Baran", "Sevgi", "Hakan",  "İrem",  "Tolga",
+    "Pınar", "Kaan",   "Gül",   "Yusuf",  "Defne",  "Onur",  "Melis", "Serkan", "Esra",  "Barış",
+    "Ceren", "Umut",   "Şule",  "Volkan", "Nehir",  "Arda",  "Aslı",  "Cem",    "Buse",  "Levent",
 };
+constexpr int portraitsOfPeople = 12;
 
 TableRules usualRules(Edition edition, const Saloon& saloon) {
     TableRules rules;
@@ -70,6 +72,7 @@ Player& HousePlayers::newPlayer(Saloon& saloon) {
     if (number >= names.size()) name += " " + std::to_string(number / names.size() + 1);
     auto& player = world.players.add(std::move(name), world.wire.clock.now());
     player.isHouse = true;
+    player.avatar = 1 + static_cast<int>(number % portraitsOfPeople);
     player.level = 1 + world.random.below(30);
     player.wins = player.level * (3 + world.random.below(10));
     player.losses = player.level * (5 + world.random.below(10));
