@@ -47,8 +47,7 @@ void GirisEkraniS::resizeNow() {
     view->show(news);
 }
 
-// Saloons
-// ----------------------------------------------------------------------------------------------------
+// ---- Saloons
 
 void GirisEkraniS::arrived_packetCodeFullVersionPurgatory(ByteBuffer& body) {
     resizeNow();
@@ -66,8 +65,7 @@ void GirisEkraniS::kisiSayisiGir(int amount, bool force) {
     view->show(news);
 }
 
-// Searches
-// ---------------------------------------------------------------------------------------------------
+// ---- Searches
 
 void GirisEkraniS::setSearching(LobbyNews::Search& search, bool isRunning) {
     search.isRunning = isRunning;
@@ -79,8 +77,7 @@ void GirisEkraniS::setSearchers(LobbyNews::Search& search, int amount) {
     view->show(news);
 }
 
-// Free gold and adverts
-// --------------------------------------------------------------------------------------
+// ---- Free gold and adverts
 
 bool GirisEkraniS::shouldUserSeeAds() const {
     const bool isSpared = OurPlayer::isVIP || OurPlayer::isShieldProtected || C::adsRemoved;
@@ -121,8 +118,7 @@ void GirisEkraniS::requestRewardFromServer() {
     Start::logicClass->sendPacketToHost(claim);
 }
 
-// What the buttons do
-// ----------------------------------------------------------------------------------------
+// ---- What the buttons do
 
 void GirisEkraniS::quickGameButton_clicked() {
     screens().makeQuickGamePanelVisible();

@@ -86,8 +86,7 @@ void GirisEkraniSaloonsLayer::refreshListLabels() {
     listTwo.title.show(Storage::getValue(hasTwoLists() ? "CSaloons" : "Saloons"));
 }
 
-// Saloons
-// ----------------------------------------------------------------------------------------------------
+// ---- Saloons
 
 std::optional<int> GirisEkraniSaloonsLayer::arrived_packetCodeFullVersionPurgatory(ByteBuffer& body) {
     showEvents();

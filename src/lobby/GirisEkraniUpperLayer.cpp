@@ -46,8 +46,7 @@ void GirisEkraniUpperLayer::refreshClubAmblemArea() {
     clubAmblem->addAmblemWithIndex(club->amblemIndex);
 }
 
-// What the buttons do
-// ----------------------------------------------------------------------------------------
+// ---- What the buttons do
 
 void GirisEkraniUpperLayer::report(MButton& button, void (GirisEkraniUpperLayer::*action)(), Usage usage) {
     button.on(Event::triggered, this, [this, action, usage] {

@@ -72,8 +72,7 @@ void MButtonQuickGame::myDraw() {
         contentHolderAmount->setX(ownWidth() - contentHolderSpinner->x() - contentHolderAmount->width());
 }
 
-// The moving picture
-// -----------------------------------------------------------------------------------------
+// ---- The moving picture
 
 void MButtonQuickGame::addMovingPicture() {
     animArray = &framesOf(variant);
@@ -91,8 +90,7 @@ void MButtonQuickGame::showNextFrame() {
     animation = (animation + 1) % animArray->size();
 }
 
-// The wheel of a running search
-// -------------------------------------------------------------------------------
+// ---- The wheel of a running search
 
 Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::TextureRef& ground,
                                         double alpha) {
@@ -142,8 +140,7 @@ void MButtonQuickGame::stopAnimationsNow() {
     spinning.cancel();
 }
 
-// Counts
-// -----------------------------------------------------------------------------------------------------
+// ---- Counts
 
 void MButtonQuickGame::addCountStrip() {
     bottomLayer = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
