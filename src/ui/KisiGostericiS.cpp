@@ -166,6 +166,7 @@ void KisiGostericiS::animateGlow() {
     bgGlow->setVisible(isLit);
     if (!isLit || !isOkeyType()) return;
     const Table& table = *OurPlayer::activeTable;
+    if (!table.turnActive) return bgGlow->setElapsed(0);  // ready for the next game: no time runs
     const double elapsed = std::min(Tools::getTimeInMillis() - table.playSeatStartMillis, table.turnMillis);
     bgGlow->setElapsed(table.turnMillis > 0 ? elapsed / table.turnMillis : 1);
 }

@@ -86,11 +86,13 @@ TEST_F(OkeyRack, WhereALetGoTileMakesAMove) {
 }
 
 TEST_F(OkeyRack, ATapTakesTheNeighboursDiscard) {
-    client.isOurTurnAfterTheDeal();
-    client.robot().tapAt(client.leftDiscards);
-    client.waits(0.4);
-    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
-    EXPECT_GE(client.tileWithSet(60)->tileInfo.tilePosition, 0);
+    for (const double seconds : {0.05, 0.5}) {  // still in flight, and at rest
+        client.deals().discards(0x57, 60, 0).waits(seconds);
+        client.robot().tapAt(client.middleOf(client.tileWithSet(60)));
+        client.waits(0.4);
+        EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
+        EXPECT_GE(client.tileWithSet(60)->tileInfo.tilePosition, 0);
+    }
 }
 
 TEST_F(OkeyRack, AnImpatientSecondTapOnThePileIsForgiven) {

@@ -111,20 +111,25 @@ public:
     /** In our turn what a house player would do, but with a finger; else a frame goes by. */
     void playsOneMove() {
         const auto ours = hand();
-        if (!isOurTurn() || movedAt == std::pair(table().currentTurn, ours.size())) return robot().frame();
-        movedAt = {table().currentTurn, ours.size()};
+        const std::pair now(table().currentTurn, ours.size());
+        if (!isOurTurn() || movedAt == now) return robot().frame();
+        Widget tile;
+        Point target;
         if (ours.size() == 14) {
             const auto offered = tiles(TileInfo::tileOfAreaDROPAREA4);
             const bool wants =
                 !offered.empty() && server::OkeyBot::wants(ours, asServerTile(offered.back()->tile), okey());
-            wants ? robot().tapAt(middleOf(offered.back())) : robot().tapAt(middleOf(pileTop()));
-            return;
+            tile = wants ? offered.back() : pileTop();
+            target = middleOf(tile);
+        } else {
+            const auto found = server::OkeyBot::findFinish(ours, okey(), table().goDoubleEnabled);
+            tile = tileWithSet(found ? found->dropped.set : server::OkeyBot::chooseDiscard(ours, okey()).set);
+            target = found ? middleOf(indicator()) : ourDiscards;
         }
-        const auto found = server::OkeyBot::findFinish(ours, okey(), table().goDoubleEnabled);
-        if (found)
-            drags(tileWithSet(found->dropped.set), middleOf(indicator()));
-        else
-            drags(tileWithSet(server::OkeyBot::chooseDiscard(ours, okey()).set), ourDiscards);
+        // Another tile may be flying by just there.
+        if (!tile->contains(robot().stage().nodeAt(middleOf(tile)))) return robot().frame();
+        movedAt = now;
+        drags(tile, target);
     }
 
     /** Each tile of the hand stands once on the table, and none in the place of another. */

@@ -62,6 +62,7 @@ void MasaEkraniTableZoneOkeyS::sendTake(WireArea area) {
     packet.putShort(table.currentTurn);
     packet.putByte(area);
     Start::logicClass->sendPacketToHost(packet);
+    refreshTileGlows();
 }
 
 void MasaEkraniTableZoneOkeyS::sendDiscard(int setIndex) {
@@ -73,6 +74,7 @@ void MasaEkraniTableZoneOkeyS::sendDiscard(int setIndex) {
     packet.putByte(areaDropArea);
     packet.putByte(setIndex);
     Start::logicClass->sendPacketToHost(packet);
+    refreshTileGlows();
 }
 
 MasaEkraniTableZoneOkeyS::TileWidget MasaEkraniTableZoneOkeyS::layTile(const Tile& tile, int area,
@@ -110,6 +112,7 @@ void MasaEkraniTableZoneOkeyS::drawableTileInputDown(GenericTileS& tile) {
     removeTweens(&tile);  // from now on it follows the finger
     if (emptyDrawableTile == &tile) takeFromPile(&tile);
     tile.lastMouseDown = Tools::getTimeInMillis();
+    tile.pickedUpAt = tile.position();
     tile.setMyIsButtonDown(true);
     gameLayer->raise(&tile);
 }
@@ -134,9 +137,9 @@ void MasaEkraniTableZoneOkeyS::drawableTileInputUp(GenericTileS& tile) {
     const double now = Tools::getTimeInMillis();
     const int area = tile.tileInfo.tileOfArea;
     const bool isDiscard = area != TileInfo::tileOfAreaISTAKA && area != TileInfo::tileOfAreaTAKEAREA;
-    const bool isTap = now - tile.lastMouseUp < doubleTapMillis ||
-                       (isDiscard && now - tile.lastMouseDown < tapMillis &&
-                        std::abs(tile.x() - tile.tileInfo.tileOriginalPositionX) < tapPixels);
+    const bool isTap =
+        now - tile.lastMouseUp < doubleTapMillis || (isDiscard && now - tile.lastMouseDown < tapMillis &&
+                                                     std::abs(tile.x() - tile.pickedUpAt.x) < tapPixels);
     tile.lastMouseUp = now;
     tile.cancelHold();
     if (!OurPlayer::activeTable) return;

@@ -34,6 +34,7 @@ constexpr ValueBox::Places potPlaces{{0, 0, 71.1, 60.5}, {40, 5}, {75, 15}};
 constexpr Point goldPlace{14, 35}, teamPlace{19, 117.5}, potPlace{14, 115};
 constexpr double crowdedScale = 0.66, crowdedPotTop = 86.5, crowdedTeamTop = 135.5;
 
+constexpr Size glowSize{106, 140};
 constexpr double counterSize = 50, counterTop = 40, counterRise = -7.5, counterTextSize = 26;
 
 double s(double units) { return Start::sV(units); }
@@ -127,6 +128,8 @@ void MasaEkraniTableZoneOkeyS::addTileLayer() {
     pilePlace = {s(designWidth / 2), std::round((boardTop() - tile.height) / 2)};
     indicatorPlace = {pilePlace.x - tile.width, pilePlace.y};
 
+    addTileGlows(pilePlace, {s(glowSize.width), s(glowSize.height)});
+
     gameLayer = add(make<TilesOnTable>());
     rack.emplace(*gameLayer, rackShape);
     rack->setPlaces({s(rackLeft), boardTop() + s(upperRow)},
@@ -147,6 +150,7 @@ void MasaEkraniTableZoneOkeyS::addTileLayer() {
 }
 
 void MasaEkraniTableZoneOkeyS::refreshRemainingTiles() {
+    refreshTileGlows();
     remainingTilesLabelLayer->setVisible(!gameLayer->isEmpty());
     if (OurPlayer::activeTable)
         remainingTilesLabel->setText(std::to_string(OurPlayer::activeTable->remainingTilesOrCards));

@@ -83,8 +83,8 @@ private:
     static bool isTaken();
     static bool isDiscarded();
     static void popupTextGir(const char* key);
-    static void sendTake(WireArea area);
-    static void sendDiscard(int setIndex);
+    void sendTake(WireArea area);
+    void sendDiscard(int setIndex);
 
     // Finish
     bool finish(const TileWidget& tile);

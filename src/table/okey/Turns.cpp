@@ -127,6 +127,7 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyDropHappened(Body& body) {
         table->setNextPlaySeat(seconds * 1000.0, turnSeat);
         step = 503;
         C::playTileSound();
+        refreshTileGlows();
         refreshDropAreaTileShowerPanel();
     } catch (const std::exception& error) {
         throw std::runtime_error(

@@ -73,5 +73,6 @@ void TileTableZone::gameIsEndingAfter() {
     if (OurPlayer::activeTable) OurPlayer::activeTable->goDoubleEnabled = false;
     removeAllBotsFromTable();
     refreshAllKisiGostericiler();
+    refreshTileGlows();
     changeMiddleText(true);
 }

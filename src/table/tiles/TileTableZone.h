@@ -59,11 +59,14 @@ protected:
     void addBadge(int place, Point position);
     void addDiscards(int place, Point position);
     void addBubbles();
-    /** Adds what lies above all else. */
     void addMiddleStatus();
+    /** Below the tiles, so that only their rims are lit. */
+    void addTileGlows(Point pile, Size glow);
     void addTournamentButton(Point position);
 
     void changeMiddleText(bool delayed = false);
+    /** In our turn: light around what may be taken, then around the place for our discard. */
+    void refreshTileGlows();
     virtual void refreshTopLeftArea() = 0;
     /** Ends what still waits to be shown of the last game, and takes all tiles away. */
     virtual void clearTable() = 0;
@@ -87,5 +90,8 @@ private:
     void removeAllBotsFromTable();
 
     Ref<MButton> tournamentButton;
+    struct Glows {
+        Ref<Image> pile, leftDiscards, ourDiscards;
+    } glows;
     std::optional<int> shownDiscardArea;
 };
