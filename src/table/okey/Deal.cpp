@@ -98,11 +98,9 @@ void MasaEkraniTableZoneOkeyS::okeyStartTiles(Deal deal) {
         tilesInSet - table.getCurrentPlayerAmount() * tilesPerHand - indicatorAndExtraTile;
 
     std::ranges::stable_sort(deal.hand, {}, [](const Tile& tile) { return std::pair(tile.type, tile.code); });
-    for (int slot = 0; const Tile& tile : deal.hand) {
-        const auto widget = layTile(tile, TileInfo::tileOfAreaISTAKA, rack->placeOf(slot));
-        widget->tileInfo.tilePosition = slot++;
-    }
-    orderTiles(Order::runsAndSets);
+    for (int slot = 0; const Tile& tile : deal.hand)
+        layTile(tile, TileInfo::tileOfAreaISTAKA, pilePlace)->tileInfo.tilePosition = slot++;
+    orderTiles(Order::runsAndSets);  // they fly from the pile to their places
     refreshRemainingTiles();
 }
 
