@@ -28,7 +28,12 @@ void ScreenBorderShowerS::initialize() {
 }
 
 void ScreenBottomBlackMaker::initialize() {
-    const auto fill = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
+    fill = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
+    stage()->on(Event::resize, this, &ScreenBottomBlackMaker::resizeNow);
+    resizeNow();
+}
+
+void ScreenBottomBlackMaker::resizeNow() {
     fill->resizeTo({designArea.width * Start::scaleFactor + 2 * Start::paddingWidth,
                     designArea.height * Start::scaleFactor + 2 * Start::paddingHeight});
     fill->setY(fill->height());

@@ -12,4 +12,9 @@ protected:
 class ScreenBottomBlackMaker : public Control {
 protected:
     void initialize() override;
+
+private:
+    void resizeNow();
+
+    Ref<Image> fill;
 };
