@@ -215,3 +215,18 @@ TEST_F(OkeyRack, TheIndicatorsTwinIsShownInOurFirstTurn) {
     EXPECT_TRUE(client.sees(Storage::getValue("FaceupFirstRound")));
     EXPECT_THAT(client.takeMoveCodes(), IsEmpty());
 }
+
+TEST_F(OkeyRack, TheWindowMayChangeInTheMiddleOfAMove) {
+    client.isOurTurnAfterTheDeal().takesFromPile().waits(0.4);
+    client.drags(client.tileWithSet(3), client.ourDiscards).waits(0.4);
+    ASSERT_THAT(client.takeMoveCodes(), ElementsAre(take, discard));
+    client.robot().resize({1920, 1080});
+    client.waits(0.2);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    EXPECT_NEAR(client.middleOf(client.tileWithSet(3)).x, client.ourDiscards.x * 1.5, 3);
+    client.robot().resize({1280, 720});
+    client.givesUs(pile, 0x4D, 70).discards(0x53, 3, 1).waits(0.4);
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    EXPECT_THAT(client.rack(), SizeIs(14));
+    EXPECT_EQ(client.tileWithSet(3)->tileInfo.tileOfArea, TileInfo::tileOfAreaDROPAREA1);
+}

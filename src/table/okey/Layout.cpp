@@ -46,6 +46,11 @@ double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeigh
 }  // namespace
 
 void MasaEkraniTableZoneOkeyS::initialize() {
+    stage()->on(Event::resize, this, &MasaEkraniTableZoneOkeyS::rebuild);
+    addAll();
+}
+
+void MasaEkraniTableZoneOkeyS::addAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
     addBackground();
     addInfoRow();

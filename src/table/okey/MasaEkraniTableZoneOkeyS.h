@@ -37,6 +37,10 @@ private:
     enum WireArea { areaTake = 2, areaDropArea = 3 };
 
     // Layout
+    void addAll();
+    /** Everything anew for the window's size or another language; the game goes on. */
+    void rebuild();
+    Point placeFor(const TileInfo& info) const;
     void addBackground();
     void addInfoRow();
     void addRack();

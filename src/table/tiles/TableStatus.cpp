@@ -49,19 +49,38 @@ void TileTableZone::gameStartStatusArrived() {
     changeMiddleText();
 }
 
+void TileTableZone::countDown(double seconds) {
+    gameStartMillis = Tools::getTimeInMillis() + seconds * 1000;
+    gameStartAnimationPanel->startAnimationsNow(static_cast<int>(seconds), isAutoStart);
+}
+
 void TileTableZone::startQuickGameStartAnimation(int seconds) {
-    gameStartAnimationPanel->startAnimationsNow(seconds, false);
+    isAutoStart = false;
+    countDown(seconds);
     if (OurPlayer::activeTable) OurPlayer::activeTable->isQuickGame = true;
 }
 
 void TileTableZone::arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool isCounting, double millis) {
     if (!isCounting) {
+        gameStartMillis = 0;
         gameStartAnimationPanel->removeAnimation();
         return changeMiddleText();
     }
-    const double seconds = std::fmax(0, std::fmin(millis / 1000, 1e6));  // whatever was sent
-    gameStartAnimationPanel->startAnimationsNow(static_cast<int>(seconds), true);
+    isAutoStart = true;
+    countDown(std::fmax(0, std::fmin(millis / 1000, 1e6)));  // whatever was sent
     LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameStart"));
+}
+
+void TileTableZone::refreshAll() {
+    refreshAllKisiGostericiler();
+    refreshTopLeftArea();
+    tournamentStatusPanelRefreshed();
+    const bool isWaiting = OurPlayer::activeTable && !OurPlayer::activeTable->gameStarted;
+    const double left = gameStartMillis - Tools::getTimeInMillis();
+    if (!isWaiting)
+        gameStartAnimationPanel->becomeInvisible();
+    else if (left > 0)
+        countDown(left / 1000);
 }
 
 void TileTableZone::tournamentStatusPanelRefreshed() {

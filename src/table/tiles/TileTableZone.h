@@ -65,6 +65,8 @@ protected:
     void addTournamentButton(Point position);
 
     void changeMiddleText(bool delayed = false);
+    /** After the layout was built anew in the middle of things. */
+    void refreshAll();
     /** In our turn: light around what may be taken, then around the place for our discard. */
     void refreshTileGlows();
     virtual void refreshTopLeftArea() = 0;
@@ -87,6 +89,7 @@ protected:
 
 private:
     void showStatusOfTournament();
+    void countDown(double seconds);
     void removeAllBotsFromTable();
 
     Ref<MButton> tournamentButton;
@@ -94,4 +97,7 @@ private:
         Ref<Image> pile, leftDiscards, ourDiscards;
     } glows;
     std::optional<int> shownDiscardArea;
+    /** Of the countdown to the next game. */
+    double gameStartMillis = 0;
+    bool isAutoStart = false;
 };
