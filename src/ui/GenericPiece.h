@@ -18,8 +18,6 @@ public:
     }
     /** For telling taps from drags; wall-clock milliseconds. */
     double lastMouseDown = 0, lastMouseUp = 0;
-    /** Where the piece was when it was picked up, perhaps in flight. */
-    Point pickedUpAt;
 
     /** In the parent. */
     Point worldPosition() const { return position(); }

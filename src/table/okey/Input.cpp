@@ -112,7 +112,7 @@ void MasaEkraniTableZoneOkeyS::drawableTileInputDown(GenericTileS& tile) {
     removeTweens(&tile);  // from now on it follows the finger
     if (emptyDrawableTile == &tile) takeFromPile(&tile);
     tile.lastMouseDown = Tools::getTimeInMillis();
-    tile.pickedUpAt = tile.position();
+    pressedTileX = tile.x();
     tile.setMyIsButtonDown(true);
     gameLayer->raise(&tile);
 }
@@ -138,8 +138,8 @@ void MasaEkraniTableZoneOkeyS::drawableTileInputUp(GenericTileS& tile) {
     const int area = tile.tileInfo.tileOfArea;
     const bool isDiscard = area != TileInfo::tileOfAreaISTAKA && area != TileInfo::tileOfAreaTAKEAREA;
     const bool isTap =
-        now - tile.lastMouseUp < doubleTapMillis || (isDiscard && now - tile.lastMouseDown < tapMillis &&
-                                                     std::abs(tile.x() - tile.pickedUpAt.x) < tapPixels);
+        now - tile.lastMouseUp < doubleTapMillis ||
+        (isDiscard && now - tile.lastMouseDown < tapMillis && std::abs(tile.x() - pressedTileX) < tapPixels);
     tile.lastMouseUp = now;
     tile.cancelHold();
     if (!OurPlayer::activeTable) return;

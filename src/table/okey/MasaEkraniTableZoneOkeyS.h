@@ -118,6 +118,8 @@ private:
     TileWidget requestedDrawableTile, requestedDropTile;
     /** The latest tile from the pile: who plays fast must not be told off for it. */
     double emptyTileClickingMillis = 0;
+    /** Where the finger found the tile; that may be on its way. */
+    double pressedTileX = 0;
     int emptyTileReceivedSetIndex = -1;
 
     Point indicatorPlace, pilePlace;
