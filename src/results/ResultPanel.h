@@ -1,0 +1,39 @@
+// How a game ended. Start at the panel of the game: GameEndingPanelS is Okey's.
+#pragma once
+#include "results/ResultRow.h"
+#include "ui/Panel.h"
+
+/**
+ * What the results of the tile games have in common: a title over a board with a row for each player, and one
+ * button below it that closes the panel. Places are design units on the 1280 x 720 layout.
+ */
+class ResultPanel : public Panel {
+public:
+    void refreshExperienceAndLevelText();
+
+protected:
+    /** The ground; the panels add to it from the bottom up. */
+    void initialize() override;
+
+    /** Of a picture that carries words, the one in the player's language. */
+    static const engine::TextureRef& inLanguage(const engine::TextureRef& turkish,
+                                                const engine::TextureRef& english);
+
+    enum class Mood { won, other };
+    void addTitle(const engine::TextureRef& picture, Mood mood, double scale = 1);
+    /** The next one below; call makeRoomForRows first. */
+    Ref<ResultRow> addRow(const std::shared_ptr<Player>& player, const Earnings& earnings);
+    /** A few rows stand in the middle of the room for four. */
+    void makeRoomForRows(std::size_t count);
+    /** Our own row tells our level, too. */
+    void addLevelProgressTo(const Ref<ResultRow>& row);
+    /** How the finishing move was special. */
+    void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
+    void addOkayButton(std::function<void()> close);
+
+    Ref<Image> addPicture(const engine::TextureRef& picture, const Rectangle& place);
+
+private:
+    Ref<LevelProgress> levelProgress;
+    double nextRowTop = 0;
+};

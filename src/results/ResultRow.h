@@ -1,0 +1,40 @@
+#pragma once
+#include <memory>
+
+#include "facades/Vocabulary.h"
+
+class LevelProgress;
+class Player;
+
+/** Gold that a seat won, of which a part may be a bonus. */
+struct Earnings {
+    /** Splits off the bonus, unless the sum is so large that it is shown whole. */
+    static Earnings withBonus(int sum, int bonus);
+    /** "1.000 + 500" */
+    std::string text() const;
+
+    int base = 0, bonus = 0;
+};
+
+/** One player on a result panel, with the gold that the seat won. The panel adds what else there is to tell.
+ */
+class ResultRow : public Control {
+public:
+    ResultRow(std::shared_ptr<Player> player, Earnings earnings);
+
+    /** Round the whole row. */
+    void addFrame();
+    /** "Winner", and the like, in the player's language. */
+    void addRibbon(const engine::TextureRef& picture);
+    Ref<LevelProgress> addLevelProgress();
+
+protected:
+    void initialize() override;
+
+private:
+    void addPlayer();
+    void addEarnings();
+
+    std::shared_ptr<Player> player;
+    Earnings earnings;
+};
