@@ -1,22 +1,50 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The middle of a table between games: what we wait for, or the seconds until the game starts. */
+/**
+ * The middle of a table between games: what we wait for, or the seconds until the game starts. The table
+ * decides which; this panel keeps the time.
+ */
 class GameStartAnimationPanel : public Control {
 public:
+    GameStartAnimationPanel();
+
     /** Counts down to a game. While an automatic start counts, the texts below wait. */
-    void startAnimationsNow(int /*seconds*/, bool /*isAutoStart*/) {}
-    void removeAnimation() {}
+    void startAnimationsNow(int seconds, bool isAutoStart);
+    void removeAnimation();
 
-    /** Delayed, so that the end of a game can be seen first. */
-    void becomeVisible(bool /*delayed*/ = false) {}
-    void becomeInvisible() {}
-    /** Whatever is wished meanwhile. */
-    void makeInvisibleForSeconds(double /*seconds*/) {}
+    /** Delayed, so that the end of a game can be seen first; what is already on its way keeps its time. */
+    void becomeVisible(bool delayed = false);
+    void becomeVisibleNow();
+    void becomeInvisible();
+    /** Whatever is wished meanwhile, and until the last of several such times is over. */
+    void makeInvisibleForSeconds(double seconds);
 
-    void changeMiddleTextWaitingPlayers() {}
-    void changeMiddleTextGameFinished() {}
-    void changeMiddleTextNewRoundStarting() {}
-    void changeMiddleTextEliminated() {}
-    void changeMiddleTextPleaseWait() {}
+    void changeMiddleTextWaitingPlayers() { showStatus("WaitingPl2"); }
+    void changeMiddleTextGameFinished() { showStatus("GameFinished"); }
+    void changeMiddleTextNewRoundStarting() { showStatus("NewRound"); }
+    void changeMiddleTextEliminated() { showStatus("Eliminated"); }
+    void changeMiddleTextPleaseWait() { showStatus("PleaseW"); }
+
+protected:
+    void initialize() override;
+
+private:
+    void showStatus(const char* key);
+    void refreshNow();
+    void showNumber(int seconds);
+    void blink();
+    void refreshVisibility() { setVisible(visibility && runningHidings == 0); }
+
+    Ref<Image> currentImage;
+    Ref<Control> informationPanel;
+    Ref<Image> informationPanelGround;
+    Ref<Label> informationPanelLabel;
+    bool isGroundLit = false;
+
+    Running tick, pendingShow;
+    double targetTime = 0;
+    bool isAutoStartTicking = false;
+    bool visibility = true;
+    int runningHidings = 0;
 };

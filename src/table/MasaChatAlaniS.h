@@ -1,9 +1,19 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "facades/Vocabulary.h"
 
-/** The chat of the table: what was said and what happened, and the line to write in. */
+class EmojiPanel;
+class MButton;
+class MTextArea;
+
+/**
+ * The chat of the table: what was said and what happened, the line to write in, and the prepared messages.
+ * Our own words show when the server sends them back to everybody. On upright screens it lies below the table
+ * and may shrink or hide; on landscape screens it slides over the table's left side. Its controls are made
+ * and placed in MasaChatAlaniSLayout.
+ */
 class MasaChatAlaniS : public Control {
 public:
     /** Sent when the chat wants more or less room. */
@@ -13,28 +23,74 @@ public:
     /** Design units. */
     static inline double paddingNormalSizeY = 5;
 
-    /** The text of a prepared message; empty for a code that has none. */
-    static std::string getAutomatedMessageWithCode(int /*code*/) { return {}; }
+    /** The text of a prepared message in our language; empty for a code that has none. */
+    static std::string getAutomatedMessageWithCode(int code);
+    /** Both do nothing away from a table. */
+    static void sendChatMessageToServer(const std::string& text);
+    /** A prepared message or an emoji. */
+    static void sendAutomatedChatMessageToServer(int code);
 
-    void makeVisible() { setVisible(true); }
-    void makeInvisible() { setVisible(false); }
+    // On landscape screens the bar on top makes room for it.
+    void makeVisible();
+    void makeInvisible();
 
     /** A line of markup, as TableChatStringManager builds them. */
-    void addText(const std::string& /*line*/) {}
-    void addEmoji(const std::string& /*sender*/, int /*emoji*/) {}
-    void clearText() {}
-    void clearTextInput() {}
+    void addText(const std::string& line);
+    void addEmoji(const std::string& sender, int emojiCode);
+    void clearText();
+    void clearTextInput();
     /** We may write only when the table and our own settings allow it. */
-    void updateTextinputEnableStatusAccordingToCurrentTable() {}
+    void updateTextinputEnableStatusAccordingToCurrentTable();
+
+    /** The width and, on landscape screens, the height in pixels; the spacing in design units. */
+    void resizeNow(double width, double maximumHeight, double spacing);
 
     // Room on upright screens
 
+    /** There is too little room: only the reveal button shows, unless the player has pressed it. */
     bool chatZoneShouldBeInvisible = false, forceToBecomeVisible = false;
-    /** The width in pixels, the others in design units. */
-    void resizeNow(double /*width*/, double /*heightLimit*/, double /*verticalPadding*/) {}
-    void resetChatContainerSize() {}
-    void decreaseChatContainerSize() {}
-    void saveHeightAsOrientationDefault() {}
-    void activateRevealButtonsIfNeeded() {}
-    double getHeightRemovedRevealButtonHeight() const { return 0; }
+    void resetChatContainerSize();
+    void decreaseChatContainerSize();
+    void saveHeightAsOrientationDefault() { textContainerHeightOrientationDefault = textContainerHeight; }
+    void activateRevealButtonsIfNeeded();
+    double getHeightRemovedRevealButtonHeight() const { return height(); }
+
+protected:
+    void initialize() override;
+
+private:
+    void addWriting();
+    void addPreparedMessages();
+    void addEmojiButton();
+    void addSizeButtons();
+    Ref<MButton> addIconButton(const Ref<MButton>& button, Ref<Image>& icon);
+    void placeUpright(double spacing);
+    void placeLandscape(double maximumHeight, double spacing);
+    void setTexts();
+
+    void inputEnterEvent();
+    void mouse_click(Event& press);
+    void emojiButton_click();
+    void textUpButton_click();
+    void revealButton_click();
+    void setTextContainerHeight(double height);
+
+    Ref<Image> bgImage;
+    Ref<MTextArea> textContainer;
+    Ref<TextInput> textInput;
+    Ref<MButton> textSendButton;
+
+    // Landscape; each prepared message has its code in myAddOnData.
+    std::vector<Ref<MButton>> preparedButtons;
+    Ref<MButton> textButtonDisable, emojiButton;
+    Ref<EmojiPanel> emojiPanel;
+
+    // Upright
+    Ref<MButton> textUpButton, revealButton;
+    Ref<Image> textUpIcon, revealIcon;
+    /** Design units. */
+    static constexpr double textContainerMinimumHeight = 40, textContainerHeightInitial = 80,
+                            textContainerMaximumHeight = 160;
+    double textContainerHeight = textContainerHeightInitial;
+    double textContainerHeightOrientationDefault = textContainerHeightInitial;
 };

@@ -1,9 +1,37 @@
 #pragma once
-#include "facades/Vocabulary.h"
+#include <string>
 
-/** The menu of the table: leave, options, play for pairs, invite … The table screen opens it. */
-class MasaMenuPanelS : public Control {
+#include "table/TablePopup.h"
+
+class MButton;
+
+/** The menu of the table: leave, options, play for pairs, invite … The table screen opens it. What may be
+ * done is settled when it opens. */
+class MasaMenuPanelS : public TablePopup {
 public:
     /** When a press elsewhere last closed it: a button under that press must not open it again. */
     static inline double lastOutsideClickDisappearTime = 0;
+
+    MasaMenuPanelS();
+
+    /** Leaves the table; in a running game only after a question. */
+    static void triggerLeaveTableMechanism();
+
+protected:
+    void initialize() override;
+    void closeByPressOutside() override;
+
+private:
+    /** Below the last one. What it does comes after the menu has closed, unless it stays open. */
+    enum class Menu { closes, staysOpen };
+    void addAction(const Ref<MButton>& button, const std::string& text, std::function<void()> act,
+                   Menu then = Menu::closes);
+    void addOptionalActions();
+    void addGoDouble();
+    void addInvite();
+    void addOurClub();
+    /** Grey, and deaf. */
+    void disable(const Ref<MButton>& button);
+
+    double nextTop = 0;
 };

@@ -1,0 +1,44 @@
+#include "table/EmojiPanel.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "table/MasaChatAlaniS.h"
+#include "ui/MButtonVariants.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+// Design units
+constexpr double cellSide = 90, cellStep = 115, gridMargin = 20;
+constexpr int cellsInRow = 6;
+constexpr double closeSide = 70, closeLeft = 620, closeFromBottom = 20;
+constexpr double litAlpha = 0.4;
+}  // namespace
+
+void EmojiPanel::initialize() {
+    add(make<Image>(getTex(Assets::chatPanel)))->resizeTo({width(), height()});
+    for (int number = 0; number < emojiCount; ++number) addEmoji(number);
+
+    const auto closeButton = add(make<MButton>(closeSide, closeSide));
+    closeButton->setName("closeEmojis");
+    closeButton->setPictures(Assets::return_up, Assets::return_down);
+    closeButton->moveTo({Start::sV(closeLeft), height() - Start::sV(closeSide + closeFromBottom)});
+    closeButton->on(Event::triggered, this, [this] { setVisible(false); });
+}
+
+void EmojiPanel::addEmoji(int number) {
+    const Point place{Start::sV(gridMargin + cellStep * (number % cellsInRow)),
+                      Start::sV(gridMargin + cellStep * (number / cellsInRow))};
+    add(make<Emoji>(number, Start::sV(cellSide)))->moveTo(place);
+
+    const auto button = add(make<MButton>(cellSide, cellSide));
+    button->setName("emoji-" + std::to_string(number));
+    button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
+    button->setAlphaBackground(0);
+    button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
+    button->setAlphaHighlightedBackground(litAlpha);
+    button->moveTo(place);
+    button->on(Event::triggered, this, [this, code = emojiStartIndex + number] {
+        setVisible(false);
+        MasaChatAlaniS::sendAutomatedChatMessageToServer(code);
+    });
+}
