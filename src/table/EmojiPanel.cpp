@@ -12,10 +12,12 @@ constexpr double cellSide = 90, cellStep = 115, gridMargin = 20;
 constexpr int cellsInRow = 6;
 constexpr double closeSide = 70, closeLeft = 620, closeFromBottom = 20;
 constexpr double litAlpha = 0.4;
+// Shares of the chat's picture
+constexpr double evenPart = 0.64, beforeTheEdge = 0.97;
 }  // namespace
 
 void EmojiPanel::initialize() {
-    add(make<Image>(getTex(Assets::chatPanel)))->resizeTo({width(), height()});
+    addGround();
     for (int number = 0; number < emojiCount; ++number) addEmoji(number);
 
     const auto closeButton = add(make<MButton>(closeSide, closeSide));
@@ -23,6 +25,13 @@ void EmojiPanel::initialize() {
     closeButton->setPictures(Assets::return_up, Assets::return_down);
     closeButton->moveTo({Start::sV(closeLeft), height() - Start::sV(closeSide + closeFromBottom)});
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
+}
+
+/** The chat's own picture has a column for its buttons; the emojis lie on its even part alone. */
+void EmojiPanel::addGround() {
+    const auto ground = add(make<Container>());
+    ground->add(make<Image>(getTex(Assets::chatPanel)))->resizeTo({std::ceil(width() / evenPart), height()});
+    ground->setClip(Rectangle{0, 0, std::floor(width() * beforeTheEdge), height()});
 }
 
 void EmojiPanel::addEmoji(int number) {

@@ -18,5 +18,6 @@ protected:
     void initialize() override;
 
 private:
+    void addGround();
     void addEmoji(int number);
 };

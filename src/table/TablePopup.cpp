@@ -33,11 +33,13 @@ void TablePopup::addCloseButton() {
 }
 
 void TablePopup::resize() {
+    // The longest menu gives up the free room below its last button, so that both ends stay on the screen.
+    const double edge = -Start::sV(closeTop);
+    setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});
     const double top = Start::paddingHeight + (Start::sV(designSize.height) - height()) / 2 - Start::sV(rise);
-    // A long menu leaves the screen below its last button rather than above the one that closes it.
     moveTo({std::round(Start::paddingWidth + (Start::sV(designSize.width) - width()) / 2),
-            std::round(std::max(top, -Start::sV(closeTop)))});
+            std::round(std::max(top, edge))});
 }
 
 void TablePopup::mouse_click(Event& press) {

@@ -4,6 +4,7 @@
 
 #include "facades/C.h"
 #include "menu/UstPanelS.h"
+#include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
@@ -19,6 +20,8 @@ struct Row {
     /** The text's key, or the name, of the button that closes it. */
     const char* closesWith;
     bool isLandscapeOnly = false;
+    /** Those that have it; none means all. */
+    std::vector<Edition> editions = {};
 };
 
 std::shared_ptr<Player> playerNamed(const char* name) {
@@ -28,6 +31,21 @@ std::shared_ptr<Player> playerNamed(const char* name) {
 }
 
 const char* arabicName = "سلمى عبد الرحمن";
+
+OkeyGameEnding handWonBy(int seat) {
+    OkeyGameEnding ending;
+    ending.endingType = 1;
+    ending.clientSeat = seat;
+    ending.players = {playerNamed("Muhammet Abdülkerim Işıkoğlu"), playerNamed(arabicName),
+                      playerNamed("Çağrı"), playerNamed("Ömer")};
+    ending.earnings = {9'999'999, 9'999'999, 0, 0};
+    ending.bonusEarnings = 2'500'000;
+    ending.solution = std::vector<Tile>(14, Tile(Tile::TYPE_SIYAH, 12));
+    ending.solutionTypes = std::vector<int>(7, 0);
+    ending.droppedTile = ending.jokerTile = Tile(Tile::TYPE_MAVI, 13);
+    ending.isDoubleFinish = ending.isOkeyFinish = ending.isPotGame = ending.isTeamGame = true;
+    return ending;
+}
 
 const Row rows[] = {
     {"exit", [](auto& screens) { screens.makeDoYouWantToExitPanelVisible(); }, "Cancel"},
@@ -86,6 +104,16 @@ const Row rows[] = {
          screens.makeMasaAcmaEkraniOkeyVisible();
      },
      "close", true},
+    {"okey-won",
+     [](auto& screens) { screens.makeGameEndingPanelVisible(handWonBy(0)); },
+     "OkayCon",
+     true,
+     {Edition::okey}},
+    {"okey-lost",
+     [](auto& screens) { screens.makeGameEndingPanelVisible(handWonBy(1)); },
+     "OkayCon",
+     true,
+     {Edition::okey}},
 };
 
 /** What is written on the stage, and whether a text lies where it can't be read. */
@@ -154,6 +182,7 @@ TEST_P(EveryPanel, OpensReadsWellAndCloses) {
 
     for (const Row& row : rows) {
         if (row.isLandscapeOnly && edition == Edition::pisti) continue;
+        if (!row.editions.empty() && std::ranges::count(row.editions, edition) == 0) continue;
         SCOPED_TRACE(row.name);
         std::size_t nodes = 0;
         for (const bool isSecondTime : {false, true}) {

@@ -1,0 +1,103 @@
+// The middle of the table between games: texts, countdowns, and when neither is seen.
+#include <gtest/gtest.h>
+
+#include "table/GameStartAnimationPanel.h"
+#include "tests/ui/Screens.h"
+
+namespace {
+
+struct MiddleStatus : testing::Test {
+    MiddleStatus() { panel = screens.put(engine::make<GameStartAnimationPanel>(), {515, 173}); }
+
+    /** The seconds on show; 0 for none. */
+    int number() {
+        for (const auto* image : screens.robot.all<engine::Image>())
+            for (std::size_t i = 0; i < Assets::timeRemaining.size(); ++i)
+                if (image->texture() == Assets::timeRemaining[i]) return static_cast<int>(i) + 1;
+        return 0;
+    }
+    bool says(const char* key) { return screens.robot.sees(Storage::getValue(key)); }
+    void wait(double seconds) { screens.robot.advance(seconds); }
+
+    Screens screens;
+    engine::Ref<GameStartAnimationPanel> panel;
+};
+
+}  // namespace
+
+TEST_F(MiddleStatus, CountsDownToTheGame) {
+    panel->startAnimationsNow(5, false);
+    wait(0.5);
+    for (const int expected : {5, 4, 3, 2, 1, 0}) {
+        EXPECT_EQ(number(), expected);
+        if (expected == 3) screens.showTo("middle-countdown");
+        wait(1);
+    }
+    panel->changeMiddleTextPleaseWait();
+    screens.showTo("middle-status");
+    EXPECT_TRUE(says("PleaseW"));
+}
+
+TEST_F(MiddleStatus, LongCountdownsReachTheirEnd) {
+    panel->startAnimationsNow(40, true);
+    wait(10.5);
+    EXPECT_EQ(number(), 15) << "there are no larger numbers";
+    wait(28);
+    EXPECT_EQ(number(), 2);
+    wait(5);
+    EXPECT_EQ(number(), 0);
+    panel->changeMiddleTextWaitingPlayers();
+    EXPECT_TRUE(says("WaitingPl2")) << "the automatic start is over";
+}
+
+TEST_F(MiddleStatus, OnlyAnAutomaticStartKeepsTextsOut) {
+    panel->startAnimationsNow(9, true);
+    panel->changeMiddleTextGameFinished();
+    EXPECT_EQ(number(), 9);
+    panel->removeAnimation();
+    panel->changeMiddleTextGameFinished();
+    EXPECT_EQ(number(), 0);
+    EXPECT_TRUE(says("GameFinished"));
+
+    panel->startAnimationsNow(9, false);
+    panel->changeMiddleTextEliminated();
+    wait(1.5);
+    EXPECT_EQ(number(), 0);
+    EXPECT_TRUE(says("Eliminated"));
+}
+
+TEST_F(MiddleStatus, NoOldWishCoversARunningGame) {
+    panel->becomeInvisible();
+    panel->becomeVisible(true);
+    wait(1);
+    panel->becomeVisible(true);
+    panel->becomeVisible(false);
+    EXPECT_FALSE(panel->isVisible()) << "the first wish keeps its time";
+    wait(1);
+    EXPECT_TRUE(panel->isVisible());
+
+    panel->becomeVisible(true);
+    panel->becomeVisible(true);
+    panel->becomeInvisible();  // the tiles are dealt
+    wait(3);
+    EXPECT_FALSE(panel->isVisible());
+}
+
+TEST_F(MiddleStatus, StaysHiddenUntilTheLastReasonIsOver) {
+    panel->makeInvisibleForSeconds(3);
+    panel->makeInvisibleForSeconds(1);
+    panel->becomeVisibleNow();
+    wait(2);
+    EXPECT_FALSE(panel->isVisible());
+    wait(1.5);
+    EXPECT_TRUE(panel->isVisible());
+}
+
+TEST_F(MiddleStatus, NothingOutlivesThePanel) {
+    panel->startAnimationsNow(3, true);
+    panel->becomeVisible(true);
+    panel->makeInvisibleForSeconds(2);
+    panel->dispose();
+    wait(5);
+    EXPECT_TRUE(screens.robot.takeErrors().empty());
+}

@@ -1,0 +1,199 @@
+// The table's chat: what we may write, what goes out, and how it makes room.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "table/EmojiPanel.h"
+#include "table/MasaChatAlaniS.h"
+#include "tests/ui/Screens.h"
+#include "ui/MButton.h"
+#include "ui/MTextArea.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct TableChat : testing::Test {
+    void opens(Edition edition = Edition::okey, std::string language = "tr") {
+        const engine::Size stage =
+            edition == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
+        screens.emplace(Screens::Look{edition, language, stage});
+        OurPlayer::activeTable = std::make_shared<Table>();
+        OurPlayer::activeTable->saloonID = 3;
+        OurPlayer::activeTable->tableID = 41;
+        C::table_chat_disabled_for_players_below_win = 0;
+        chat = screens->put(engine::make<MasaChatAlaniS>());
+        chat->resizeNow(edition == Edition::pisti ? 480 : 720, stage.height,
+                        MasaChatAlaniS::paddingNormalSizeY);
+        chat->updateTextinputEnableStatusAccordingToCurrentTable();
+        screens->robot.frame();
+    }
+    engine::TextInput& input() { return screens->robot.the<engine::TextInput>(); }
+    void writes(const std::string& text) {
+        screens->robot.tap(&input());
+        screens->robot.type(text);
+        screens->robot.key(engine::Key::enter);
+    }
+    /** The one packet since the last look, as its code and what follows the table's numbers. */
+    std::string sent() {
+        const auto packets = std::exchange(screens->session.sent, {});
+        if (packets.empty()) return "nothing";
+        EXPECT_EQ(packets.size(), 1);
+        const auto body = packets[0].body().subspan(8);
+        std::string text = std::to_string(packets[0].packetID) + ":";
+        if (packets[0].packetID == C::packetCodeSendMyChatMessageToTable)
+            return text + std::string(body.begin() + 2, body.end());
+        for (const auto byte : body) text += " " + std::to_string(byte);
+        return text;
+    }
+
+    std::optional<Screens> screens;
+    engine::Ref<MasaChatAlaniS> chat;
+};
+
+}  // namespace
+
+TEST_F(TableChat, SendsWhatIsWritten) {
+    opens();
+    writes("iyi<oyunlar");
+    EXPECT_EQ(sent(), "89:iyioyunlar");
+    writes("<<<");
+    EXPECT_EQ(sent(), "nothing");
+    EXPECT_EQ(input().text(), "");
+    writes(std::string(101, 'a'));
+    EXPECT_EQ(sent(), "89:" + std::string(100, 'a'));
+
+    screens->robot.tap(&input());
+    screens->robot.type("Eline sağlık");
+    screens->robot.tap(Storage::getValue("Send"));
+    EXPECT_EQ(sent(), "89:Eline sağlık");
+    OurPlayer::activeTable = nullptr;
+    writes("kimse yok mu");
+    EXPECT_EQ(sent(), "nothing");
+}
+
+TEST_F(TableChat, ChangesThePhonesDisplayByCommand) {
+    opens();
+    auto& platform = screens->robot.platform();
+    writes("normal-short");
+    EXPECT_THAT(platform.displayModes, IsEmpty()) << "no phone";
+    platform.hasService = true;
+    writes("normal-short");
+    writes("fullscreen-default");
+    writes("Normal-short");
+    EXPECT_THAT(platform.displayModes,
+                ElementsAre(engine::DisplayMode::normal, engine::DisplayMode::fullScreen));
+}
+
+TEST_F(TableChat, SaysWhyWeMayNotWrite) {
+    struct Case {
+        int winsNeeded, wins, chatMode;
+        bool isGameRunning, isOurSwitchOn;
+        const char* prompt;  // empty when we may
+    };
+    const Case cases[] = {
+        {0, 0, 1, true, true, ""},
+        {10, 10, 1, true, true, ""},
+        {10, 9, 1, true, true, "Sohbet için 10 oyun kazanmalısınız"},
+        {0, 0, 2, false, true, ""},
+        {0, 0, 2, true, true, "Sohbet kapalı..."},
+        {0, 0, 0, false, true, "Sohbet kapalı..."},
+        {10, 11, 1, false, false, "Sohbet kapalı..."},
+    };
+    opens();
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.prompt);
+        C::table_chat_disabled_for_players_below_win = each.winsNeeded;
+        OurPlayer::win = each.wins;
+        OurPlayer::activeTable->openChatGame = each.chatMode;
+        OurPlayer::activeTable->gameStarted = each.isGameRunning;
+        C::isTableChatEnabled = each.isOurSwitchOn;
+        input().setText("yarım kalan");
+        chat->updateTextinputEnableStatusAccordingToCurrentTable();
+        const bool mayWrite = each.prompt[0] == 0;
+        EXPECT_EQ(input().isEditable(), mayWrite);
+        EXPECT_EQ(input().shownText(), mayWrite ? "yarım kalan" : each.prompt);
+        EXPECT_EQ(screens->robot.sees(Storage::getValue("DisableChat")), mayWrite);
+    }
+    screens->showTo("chat-disabled");
+}
+
+TEST_F(TableChat, PreparedMessagesNeedNoPermission) {
+    const std::vector<std::pair<Edition, std::vector<int>>> editions = {
+        {Edition::okey, {0, 1, 2, 3, 4, 5, 6}}, {Edition::rummy, {0, 1, 2, 3, 4, 7, 8}}};
+    for (const auto& [edition, codes] : editions) {
+        screens.reset();
+        opens(edition);
+        OurPlayer::activeTable->openChatGame = 0;
+        for (const int code : codes) {
+            screens->robot.tap(MasaChatAlaniS::getAutomatedMessageWithCode(code));
+            EXPECT_EQ(sent(), "-31: " + std::to_string(code) + " 0 " + std::to_string(code));
+        }
+    }
+    EXPECT_EQ(MasaChatAlaniS::getAutomatedMessageWithCode(8), "Güzel Oyundu");
+    for (const int code : {-1, 9, 60}) EXPECT_EQ(MasaChatAlaniS::getAutomatedMessageWithCode(code), "");
+}
+
+TEST_F(TableChat, OneTapSendsAnEmojiIn101) {
+    opens(Edition::yuzbir);
+    chat->addText("<font color='#33ff68'>Ömer: </font>Merhaba");
+    chat->addEmoji("<font color='#33ff68'>Işıl: </font>", 63);
+    screens->robot.advance(0.2);
+    screens->showTo("chat-101");
+    screens->robot.tap(&screens->robot.named("emojis"));
+    screens->robot.frame();
+    screens->showTo("emojis");
+    screens->robot.tap(&screens->robot.named("emoji-27"));
+    EXPECT_EQ(sent(), "-31: 87 0 87");
+    EXPECT_THAT(screens->robot.all<EmojiPanel>(), IsEmpty());
+
+    screens->robot.tap(&screens->robot.named("emojis"));
+    chat->makeInvisible();
+    chat->makeVisible();
+    EXPECT_THAT(screens->robot.all<EmojiPanel>(), IsEmpty());
+    EXPECT_EQ(Assets::standIns, 0);
+
+    static_assert(!EmojiPanel::isValidEmojiId(59) && EmojiPanel::isValidEmojiId(60));
+    static_assert(EmojiPanel::isValidEmojiId(87) && !EmojiPanel::isValidEmojiId(88));
+}
+
+TEST_F(TableChat, APressBesideItClosesIt) {
+    opens();
+    screens->robot.tapAt({719, 300});
+    EXPECT_TRUE(chat->isVisible());
+    screens->robot.tapAt({722, 300});
+    EXPECT_FALSE(chat->isVisible());
+    EXPECT_NEAR(MasaChatAlaniS::lastOutsideClickDisappearTime, engine::Tools::getTimeInMillis(), 100);
+}
+
+TEST_F(TableChat, TakesMoreOrLessRoomOnUprightScreens) {
+    opens(Edition::pisti);
+    chat->on(MasaChatAlaniS::eventResizeRequest, &*chat, [this] { chat->resizeNow(480, 0, 5); });
+    chat->setY(675);
+    const auto presses = [&](const char* button) {
+        screens->robot.tap(&screens->robot.named(button));
+        return chat->height();
+    };
+    EXPECT_EQ(chat->height(), 125);
+    for (const char* line : {"Ömer: İyi oyunlar!", "سلمى: مرحبا", "Işıl: Bol şanslar"}) chat->addText(line);
+    screens->robot.advance(0.2);
+    screens->showTo("chat-upright");
+    chat->setY(500);
+    EXPECT_EQ(presses("size"), 205);
+    EXPECT_EQ(presses("size"), 125);
+
+    chat->decreaseChatContainerSize();
+    chat->saveHeightAsOrientationDefault();
+    chat->chatZoneShouldBeInvisible = true;
+    chat->activateRevealButtonsIfNeeded();
+    EXPECT_EQ(presses("reveal"), 85);
+    EXPECT_TRUE(chat->forceToBecomeVisible);
+    EXPECT_EQ(presses("size"), 125);
+    EXPECT_EQ(presses("size"), 205);
+    EXPECT_EQ(presses("size"), 85) << "back to what fits this screen";
+    presses("reveal");
+    EXPECT_FALSE(chat->forceToBecomeVisible);
+    EXPECT_EQ(Assets::standIns, 0);
+}

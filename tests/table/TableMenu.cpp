@@ -1,0 +1,119 @@
+// The menu of the table: what it offers, and when.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/ClubDatabase.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "table/MasaMenuPanelS.h"
+#include "tests/ui/Screens.h"
+#include "ui/MButton.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct TableMenu : testing::Test {
+    void opens(Edition edition = Edition::okey) {
+        screens.emplace(Screens::Look{.edition = edition, .language = "en"});
+        OurPlayer::activeSaloonID = 3;
+        table = OurPlayer::activeTable = std::make_shared<Table>();
+        table->saloonID = 3;
+        table->tableID = 41;
+        table->mySeat = table->hostSeatID = 1;
+    }
+    void opensMenu() {
+        menu = screens->robot.stage().root().add(engine::make<MasaMenuPanelS>());
+        screens->robot.frame();
+    }
+    /** From the top down; those that may not be pressed in brackets. */
+    std::vector<std::string> offers() {
+        std::vector<std::string> texts;
+        for (const MButton* button : screens->robot.all<MButton>())
+            if (!button->getLabelText().empty())
+                texts.push_back(button->isDisabled() ? "(" + button->getLabelText() + ")"
+                                                     : button->getLabelText());
+        return texts;
+    }
+    void taps(const std::string& text) {
+        screens->robot.tap(text);
+        screens->robot.frame();
+    }
+    std::vector<int> sent() { return screens->session.takeCodes(); }
+
+    std::optional<Screens> screens;
+    std::shared_ptr<Table> table;
+    engine::Ref<MasaMenuPanelS> menu;
+};
+
+}  // namespace
+
+TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
+    opens();
+    opensMenu();
+    screens->showTo("table-menu-waiting");
+    EXPECT_THAT(offers(),
+                ElementsAre("Leave Table", "Options", "(Go Double)", "Invite", "Daily Quests", "League"));
+    menu->dispose();
+
+    table->gameStarted = true;
+    table->playerTiles.resize(14);
+    opensMenu();
+    EXPECT_THAT(offers(),
+                ElementsAre("Leave Table", "Options", "Go Double", "(Invite)", "Daily Quests", "League"));
+    taps("Go Double");
+    EXPECT_FALSE(menu);
+    EXPECT_TRUE(screens->robot.sees(Storage::getValue("GoDoubleExp")));
+    taps("Cancel");
+
+    table->goDoubleEnabled = true;
+    OurPlayer::clubID = 7;
+    ClubDatabase::findOrCreateNewData(7)->name = "Boğaziçi Okey Kulübü";
+    opensMenu();
+    screens->showTo("table-menu-full");
+    EXPECT_THAT(offers(), ElementsAre("Leave Table", "Options", "(Go Double)", "(Invite)", "Daily Quests",
+                                      "Boğaziçi Okey Kulübü", "League"));
+    EXPECT_GE(screens->robot.named("close").stageBox().y, 0) << "the longest menu can still be closed";
+}
+
+TEST_F(TableMenu, IsShorterInOtherGamesAndPrivateSaloons) {
+    opens(Edition::yuzbir);
+    OurPlayer::isPrivateQuickGameSaloon = true;
+    opensMenu();
+    EXPECT_THAT(offers(), ElementsAre("Leave Table", "Options", "Daily Quests"));
+}
+
+TEST_F(TableMenu, LeavesARunningGameOnlyAfterAQuestion) {
+    opens();
+    opensMenu();
+    taps("Leave Table");
+    const Packet request = screens->session.sent.front();
+    EXPECT_EQ(request.packetID, C::packetCodeIWantToExitFromMyTable);
+    EXPECT_THAT(request.body(), ElementsAre(0, 0, 0, 3, 0, 0, 0, 41, 0));
+
+    sent();
+    table->gameStarted = true;
+    opensMenu();
+    taps("Leave Table");
+    EXPECT_TRUE(screens->robot.sees(Storage::getValue("LeaveQ")));
+    EXPECT_THAT(sent(), testing::Not(testing::Contains(C::packetCodeIWantToExitFromMyTable)));
+    taps("Leave");
+    EXPECT_THAT(sent(), ElementsAre(C::packetCodeIWantToExitFromMyTable));
+
+    OurPlayer::activeTable = nullptr;
+    MasaMenuPanelS::triggerLeaveTableMechanism();
+    EXPECT_THAT(sent(), IsEmpty());
+}
+
+TEST_F(TableMenu, APressElsewhereClosesIt) {
+    opens();
+    opensMenu();
+    const auto box = menu->stageBox();
+    screens->robot.tapAt({box.right(), box.y + 200});
+    EXPECT_TRUE(menu) << "the edge belongs to it";
+    screens->robot.tapAt({box.right() + 1, box.y + 200});
+    EXPECT_FALSE(menu);
+    EXPECT_NEAR(MasaMenuPanelS::lastOutsideClickDisappearTime, engine::Tools::getTimeInMillis(), 100);
+    EXPECT_THAT(screens->robot.takeErrors(), IsEmpty());
+}
