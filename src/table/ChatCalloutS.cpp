@@ -11,11 +11,18 @@ constexpr double secondsShown = 10;
 // Design units
 constexpr Size smallestBubble{146, 54};
 constexpr double bubbleAlpha = 0.8;
+/** Behind the bubble, or the seat's name would show through the message. */
+constexpr Color groundTint = 0x182848;
 constexpr double textSize = 22, textTop = 10, textPadding = 5;
+constexpr double roundEnds = 10;
 constexpr double uprightTextSize = 14, uprightEdge = 15;
 constexpr double desiredEmojiWidth = 70;
 // Strips at the sides, as wide as the seats there reach into the table
 constexpr double sideOfOkey = 450, sideOfCards = 326, sideOfCardsInGame = 146, sideOfUpright = 100;
+
+Ref<Scale9Image> newSkin() {
+    return Start::isPisti ? MStaticPlumo::getBackgroundPopupSkin() : MStaticPlumo::getOkeyBluePopupSkin();
+}
 
 double usualSide() { return Start::isPisti ? sideOfUpright : Start::isOkey ? sideOfOkey : sideOfCards; }
 
@@ -27,18 +34,16 @@ void ChatCalloutS::initialize() {
     if (sideWidth == 0) sideWidth = usualSide();
 
     labelcontainer = add(make<Control>());
-    skin = labelcontainer->add(Start::isPisti ? MStaticPlumo::getBackgroundPopupSkin()
-                                              : MStaticPlumo::getOkeyBluePopupSkin());
+    ground = labelcontainer->add(newSkin());
+    ground->setColor(groundTint);
+    skin = labelcontainer->add(newSkin());
     skin->setAlpha(bubbleAlpha);
     chatText = labelcontainer->add(
         Start::isPisti ? MStaticPlumo::getArialLabel(Start::sV(uprightTextSize), engine::white)
                        : MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center,
                                                       0, false, true));
-    chatText->setPaddings(Paddings::all(Start::sV(textPadding)));
-    if (!Start::isPisti) {
-        chatText->setMinWidth(Start::sV(smallestBubble.width));
-        chatText->setY(Start::sV(textTop));
-    }
+    const double padding = Start::sV(textPadding);
+    chatText->setPaddings(Start::isPisti ? Paddings::all(padding) : Paddings{padding, 0, padding, 0});
     stage()->on(Event::resize, this, &ChatCalloutS::place);
     showText(lastShownTextMessage, lastShownTextMessageSeatID, lastShownEmojiId);
 }
@@ -63,9 +68,13 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
 
 void ChatCalloutS::fitBubble() {
     Size size{chatText->width(), chatText->height()};
-    if (!Start::isPisti) size.height = Start::sV(smallestBubble.height);
-    skin->resizeTo(size);
-    labelcontainer->resizeTo(size);
+    if (!Start::isPisti) {
+        size.width = std::max(size.width + 2 * Start::sV(roundEnds), Start::sV(smallestBubble.width));
+        size.height = Start::sV(smallestBubble.height);
+        chatText->moveTo({std::round((size.width - chatText->width()) / 2), Start::sV(textTop)});
+    }
+    for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
+        part->resizeTo(size);
     resizeTo({emoji ? emoji->width() : size.width, size.height});
 }
 

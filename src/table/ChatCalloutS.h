@@ -40,7 +40,7 @@ private:
     double wishedCentre() const;
 
     Ref<Control> labelcontainer;
-    Ref<Node> skin;
+    Ref<Scale9Image> ground, skin;
     Ref<Label> chatText;
     Ref<Node> emoji;
     Running invisibilityCall;

@@ -51,6 +51,7 @@ void GameStartAnimationPanel::initialize() {
 }
 
 void GameStartAnimationPanel::blink() {
+    if (!informationPanel->isShown()) return;  // a hidden table costs no frame
     isGroundLit = !isGroundLit;
     informationPanelGround->setTexture(getTex(isGroundLit ? Assets::tableMiddle2 : Assets::tableMiddle1));
 }

@@ -103,6 +103,7 @@ std::vector<std::string> MTextArea::getTextsInArray() const {
 }
 
 void MTextArea::scrollToEnd() {
+    if (lines.empty()) return;
     after(this, scrollDelay, [this] {
         if (container) container->setScrollPosition(container->greatestScrollPosition());
     });

@@ -1,0 +1,80 @@
+// What players say to each other at a table, through a real server.
+#include <gmock/gmock.h>
+
+#include "table/ChatCalloutS.h"
+#include "table/MasaChatAlaniS.h"
+#include "table/OkeyTable.h"
+#include "ui/Emoji.h"
+
+using server::Message;
+
+namespace {
+
+struct TableTalk : testing::Test {
+    TableTalk() {
+        client.opensTable(4);
+        guest.signIn();
+        guest.send(Message{30}.int32(OurPlayer::activeSaloonID));
+        guest.send(Message{85}
+                       .int32(OurPlayer::activeSaloonID)
+                       .int32(client.table().tableID)
+                       .byte((client.table().mySeat + 1) % 4));
+        client.waitsUntil([this] { return client.table().SearchPlayerInTablePlayers(guest.index()) >= 0; },
+                          "the guest");
+    }
+    Message fromGuest(int code) {
+        return Message{code}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID);
+    }
+    std::vector<std::string> bubbles() {
+        std::vector<std::string> texts;
+        for (const auto* bubble : client.robot().all<ChatCalloutS>())
+            texts.push_back(bubble->lastShownTextMessage);
+        return texts;
+    }
+    void showTo(const std::string& name) {
+        if (const char* folder = std::getenv("MASA_PICTURES"))
+            client.robot().savePicture(std::string(folder) + "/" + name + ".png");
+    }
+
+    OkeyTable client;
+    server::OtherPlayer guest{client.server(), "guest"};
+};
+
+}  // namespace
+
+TEST_F(TableTalk, EverybodyHearsEverybody) {
+    client.screen()->toggleChatZoneVisibility();
+    client.robot().frame();
+    client.robot().tap(&client.robot().the<engine::TextInput>());
+    client.robot().type("Eline <sağlık");
+    client.robot().key(engine::Key::enter);
+    client.waitsUntil([this] { return client.reads("Eline sağlık"); }, "our own words");
+    client.robot().tap("Bol Şanslar");
+    client.waitsUntil([this] { return !bubbles().empty() && bubbles().back() == "Bol Şanslar"; }, "our wish");
+
+    guest.send(fromGuest(-31).byte(6).int16(6));
+    client.waitsUntil([this] { return client.reads("</font>İyi Akşamlar"); },
+                      "a prepared text in our language");
+    guest.send(fromGuest(-31).byte(63).int16(63));
+    client.waitsUntil([this] { return client.robot().all<Emoji>().size() == 1; }, "an emoji in the log");
+    EXPECT_THAT(bubbles(), testing::UnorderedElementsAre("Bol Şanslar", "İyi Akşamlar"));
+
+    client.waits(0.2);
+    showTo("talk-open");
+    client.robot().tapAt({900, 600});
+    EXPECT_FALSE(client.screen()->chat()->isVisible());
+    client.waits(0.1);
+    showTo("talk-bubbles");
+}
+
+TEST_F(TableTalk, WhoLeavesTheChatHearsOnlyPreparedWords) {
+    client.screen()->toggleChatZoneVisibility();
+    client.taps(Storage::getValue("DisableChat")).taps(Storage::getValue("Yes")).waits(0.2);
+    showTo("talk-left");
+    EXPECT_FALSE(client.robot().the<engine::TextInput>().isEditable());
+
+    guest.send(fromGuest(89).text("Neden sustun?"));
+    guest.send(fromGuest(-31).byte(0).int16(0));
+    client.waitsUntil([this] { return client.reads("</font>Merhaba"); }, "the greeting");
+    EXPECT_FALSE(client.reads("Neden sustun?"));
+}
