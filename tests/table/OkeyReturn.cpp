@@ -135,7 +135,7 @@ TEST_F(ScriptedOkeyReturn, TheFinishingTileFliesOntoThePile) {
     const auto dropped = client.tiles(TileInfo::tileOfAreaGOSTERGE);
     ASSERT_THAT(dropped, SizeIs(2));
     EXPECT_EQ(client.middleOf(dropped[1]), client.middleOf(client.pileTop()));
-    client.waits(0.5);
+    client.waits(0.5).taps(Storage::getValue("OkayCon")).waits(0.1);
     EXPECT_THAT(client.robot().all<GenericTileS>(), IsEmpty());
 }
 

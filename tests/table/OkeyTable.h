@@ -4,6 +4,7 @@
 
 #include "model/Player.h"
 #include "model/Table.h"
+#include "results/GameEndingPanelS.h"
 #include "server/OkeyBot.h"
 #include "server/OtherPlayer.h"
 #include "support/Client.h"
@@ -110,6 +111,10 @@ public:
 
     /** In our turn what a house player would do, but with a finger; else a frame goes by. */
     void playsOneMove() {
+        if (!robot().all<GameEndingPanelS>().empty()) {  // the last result lies over the table
+            robot().frame();
+            return robot().tap(Storage::getValue("OkayCon"));
+        }
         const auto ours = hand();
         const std::pair now(table().currentTurn, ours.size());
         if (!isOurTurn() || movedAt == now) return robot().frame();
