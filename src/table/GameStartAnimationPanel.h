@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "facades/Vocabulary.h"
 
 /**
@@ -31,6 +33,7 @@ protected:
 
 private:
     void showStatus(const char* key);
+    void followLanguage();
     void refreshNow();
     void showNumber(int seconds);
     void blink();
@@ -40,6 +43,7 @@ private:
     Ref<Control> informationPanel;
     Ref<Image> informationPanelGround;
     Ref<Label> informationPanelLabel;
+    std::string statusKey;
     bool isGroundLit = false;
 
     Running tick, pendingShow;

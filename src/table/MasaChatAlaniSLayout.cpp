@@ -123,6 +123,7 @@ void MasaChatAlaniS::addSizeButtons() {
 }
 
 void MasaChatAlaniS::setTexts() {
+    updateTextinputEnableStatusAccordingToCurrentTable();  // the prompt says why we may not write
     if (Start::isPisti) return;
     textSendButton->setText(Storage::getValue("Send"));
     textButtonDisable->setText(Storage::getValue("DisableChat"));
