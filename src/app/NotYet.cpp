@@ -22,7 +22,6 @@ NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 
 NOT_YET void MainClassS::startFirstGame() {}
-NOT_YET void MainClassS::askToLeaveTable() {}
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
@@ -55,9 +54,6 @@ NOT_YET void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord&)
 NOT_YET void MainClassS::addATableInviteViewPanel(const TableRecord&) {}
 NOT_YET void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>&) {}
 NOT_YET void MainClassS::tableInviteViewUpdateTable(const TableRecord&) {}
-NOT_YET void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding&) {}
-NOT_YET void MainClassS::removeGameEndingPanel() {}
-NOT_YET void MainClassS::gameEndingPanelRefreshExperienceAndLevelText() {}
 NOT_YET void MainClassS::makeGameEndingPanel101Visible(const Ref<GameEndingPanel101S>&) {}
 NOT_YET void MainClassS::removeGameEndingPanel101() {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshExperienceAndLevelText() {}
