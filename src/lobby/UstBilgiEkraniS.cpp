@@ -6,6 +6,7 @@
 #include "facades/Start.h"
 #include "lobby/UstBilgiEkraniPortreS.h"
 #include "menu/UstPanelS.h"
+#include "saloon/SaloonEkraniS.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PrivateChatPanelS.h"
 #include "ui/MButtonIcon.h"
@@ -92,6 +93,8 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
         place.x += symbol->width();
     }
     if (container) container->setX(place.x + Start::sV(titleGap));
+    endOfSymbols = symbols.empty() ? 0 : place.x;
+    if (LogicClass::mainClass) LogicClass::mainClass->panels().tell(&SaloonEkraniS::shortcutsMoved);
 }
 
 void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {

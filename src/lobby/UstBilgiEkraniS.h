@@ -20,6 +20,8 @@ public:
     /** The shortcut stays its maker's, who also ends it. What a tap does depends on its `relatedObject`. */
     void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
+    /** Where the last shortcut ends, from the screen's left edge. */
+    double shortcutsEnd() const { return endOfSymbols; }
 
     void changeSaloonNameTitleTo(const std::string& text);
     /** Our own data changed. */
@@ -37,6 +39,7 @@ private:
     void shortcut_clicked(const MButtonIconSquare& symbol);
 
     std::vector<Ref<MButtonIconSquare>> symbols;
+    double endOfSymbols = 0;
     // Pişti only
     Ref<Image> ubea;
     Ref<engine::Group> container;

@@ -27,7 +27,7 @@ constexpr double signMiddle = 103, signHeight = 60, widestWord = 122;
 
 constexpr double trackLeft = 176, flagRise = 56, flagHeight = 52, flagBodyHeight = 44;
 constexpr double onlineSide = 24, onlineLeft = 16, onlineTop = 9, onlineRoom = 24;
-constexpr double wordSize = 21;
+constexpr double wordSize = 21, playersSize = 24;
 constexpr Size trackSize{500, 20}, thumbSize{85, 19};
 constexpr double trackEnds = 6;
 constexpr Color goldYellow = 0xFFDF01;
@@ -199,7 +199,7 @@ void MasaAcmaEkraniOkeyS::addPlayers() {
     const bool hasTeams = isFree && C::client_team_play_enabled;
     players =
         addChoice(Assets::PlayerIcon, getSlider(hasTeams ? 4 : 3, 2, hasTeams ? 5 : 4, 1, isFree ? 4 : 2),
-                  Assets::PlayerNumBkg, &MasaAcmaEkraniOkeyS::playerSlider_changed);
+                  Assets::PlayerNumBkg, &MasaAcmaEkraniOkeyS::playerSlider_changed, playersSize);
     addPicture(*players.flag, Assets::saloonsOnline, {onlineLeft, onlineTop, onlineSide, onlineSide});
     players.value->setX(Start::sV(onlineRoom));
     if (!isFree) return;

@@ -22,6 +22,7 @@ public:
     void masaBilgisiGeldi(const TableRecord& table) override;
     void atildinizEkraniniAc(int table) override;
     void tableInviteArrived(int table) override;
+    void shortcutsMoved() override;
 
     // For every list of players
     static void playerDPdePlayeriBulVeSatiriGuncelle(Collection& list, const PlayerRecord& player);

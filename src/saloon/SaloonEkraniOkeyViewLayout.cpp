@@ -1,5 +1,7 @@
 // Where everything stands in the landscape saloon.
-#include "model/OurPlayer.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "lobby/UstBilgiEkraniS.h"
 #include "saloon/MItemRendererOkeyViewPlayer.h"
 #include "saloon/MItemRendererOkeyViewTable.h"
 #include "saloon/SaloonEkraniOkeyView.h"
@@ -27,6 +29,7 @@ constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
 
 constexpr Rectangle namePlace{30, 18, 290, 30}, tableAmountPlace{574, 19, 150, 28},
     onlinePlace{84, 19, 290, 28};
+constexpr double afterShortcuts = 12;
 constexpr double nameSize = 24, amountSize = 22;
 
 constexpr double createButtonSide = 2 * SaloonEkraniS::buttonsHeight, captionSize = 24;
@@ -68,6 +71,8 @@ void SaloonEkraniOkeyView::resizeNow(double width, double height) {
     ground->moveTo(
         {std::round((width - ground->width()) / 2 - x()), std::round((height - ground->height()) / 2 - y())});
 
+    shortcutsMoved();
+
     if (!PersistentData::languageChangeInProgress) return;
     MStaticPlumo::setTextToLabel(createANewTableLabel, Storage::getValue("CreateT2"));
     tablesList->refreshRows();
@@ -104,6 +109,14 @@ void SaloonEkraniOkeyView::addTables() {
                                       .gapDown = Start::sV(rowGap),
                                       .paddings = paddingsInPixels()});
     tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
+}
+
+void SaloonEkraniOkeyView::shortcutsMoved() {
+    const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
+    const double taken = topBar ? topBar->shortcutsEnd() - x() - tablesLayer->x() : 0;
+    const double left = std::max(Start::sV(namePlace.x), taken + Start::sV(afterShortcuts));
+    saloonNameLabel->setX(left);
+    saloonNameLabel->setWidth(std::max(0.0, Start::sV(namePlace.right()) - left));
 }
 
 void SaloonEkraniOkeyView::addPlayers() {
