@@ -12,6 +12,12 @@ constexpr double lineAlpha = 0.25;
 
 void ScreenBorderShowerS::initialize() {
     setTouchable(false);
+    stage()->on(Event::resize, this, &ScreenBorderShowerS::fitStage);
+    fitStage();
+}
+
+void ScreenBorderShowerS::fitStage() {
+    disposeChildren();
     moveTo({Start::paddingWidth, Start::paddingHeight});
     const double across = designArea.width * Start::scaleFactor,
                  down = designArea.height * Start::scaleFactor;
@@ -29,12 +35,11 @@ void ScreenBorderShowerS::initialize() {
 
 void ScreenBottomBlackMaker::initialize() {
     fill = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
-    stage()->on(Event::resize, this, &ScreenBottomBlackMaker::resizeNow);
-    resizeNow();
+    stage()->on(Event::resize, this, &ScreenBottomBlackMaker::fitStage);
+    fitStage();
 }
 
-void ScreenBottomBlackMaker::resizeNow() {
-    fill->resizeTo({designArea.width * Start::scaleFactor + 2 * Start::paddingWidth,
-                    designArea.height * Start::scaleFactor + 2 * Start::paddingHeight});
+void ScreenBottomBlackMaker::fitStage() {
+    fill->resizeTo({stage()->width(), stage()->height()});
     fill->setY(fill->height());
 }

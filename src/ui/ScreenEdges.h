@@ -6,6 +6,9 @@
 class ScreenBorderShowerS : public Control {
 protected:
     void initialize() override;
+
+private:
+    void fitStage();
 };
 
 /** Black below the stage, for what is moved up from there. */
@@ -14,7 +17,7 @@ protected:
     void initialize() override;
 
 private:
-    void resizeNow();
+    void fitStage();
 
     Ref<Image> fill;
 };

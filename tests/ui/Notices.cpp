@@ -126,3 +126,10 @@ INSTANTIATE_TEST_SUITE_P(Editions, LoadingScreens,
                          testing::Values(Edition::okey, Edition::yuzbir, Edition::rummy, Edition::gin,
                                          Edition::pisti),
                          [](const auto& test) { return std::string(nameOf(test.param)); });
+
+TEST(ScreenEdges, BlackBelowTheStageStaysThereWhenTheWindowGrows) {
+    Screens screens;
+    screens.manager->makeScreenBottomBlackMakerVisible();
+    screens.robot.resize({1920, 1080});
+    EXPECT_EQ(screens.robot.showing("pureBlack").stageBox().y, 1080);
+}
