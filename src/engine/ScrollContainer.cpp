@@ -5,7 +5,6 @@
 namespace engine {
 namespace {
 
-constexpr double barThickness = 10;
 /** Beyond the edge the content follows the finger this much. */
 constexpr double pull = 1.0 / 3;
 /** A press stops a rolling content; if it had further to go than this, it isn't a tap on what was there. */
@@ -31,6 +30,11 @@ void ScrollContainer::setBar(const Ref<Node>& thumb) {
     bar->onDrag([this](double wanted) {
         if (isEnabled()) setScrollPosition(wanted);
     });
+    invalidate();
+}
+
+void ScrollContainer::setBarThickness(double pixels) {
+    barThickness = pixels;
     invalidate();
 }
 

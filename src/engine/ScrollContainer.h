@@ -28,6 +28,7 @@ public:
     /** The thumb of the bar, or nothing for no bar; the one before is disposed. */
     void setBar(const Ref<Node>& thumb);
     void setBarVisible(bool value);
+    void setBarThickness(double pixels);
     /** Whether the content can be pulled beyond its edges. */
     void setElastic(bool value) { isElastic = value; }
     /** Takes drags also while everything fits. */
@@ -74,6 +75,7 @@ private:
     Ref<ScrollBar> bar;
     double length = 0, position = 0, shownPosition = 0;
     double minimumDragDistance = 0.06;
+    double barThickness = 10;
     bool isElastic = true, isAlwaysScrollable = false, isDragging = false, isFollowing = false;
 
     int finger = -1;
