@@ -23,7 +23,7 @@ constexpr Rectangle returnPlace{16, 86, buttonSide, buttonSide},
 constexpr Rectangle tablesPanel{116, 20, 746, 680}, playersPanel{866, 20, 394, 680};
 // Within the panels; the lists begin where the headers end.
 constexpr double listTop = 59, listHeight = 606, listLeft = 11, rowGap = 4;
-constexpr double tablesWidth = 720, playersWidth = 365;
+constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 5};
 constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
 
@@ -48,6 +48,7 @@ Ref<Label> addText(Container& to, const Rectangle& place, double size, Color col
 Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
     fit(*list, {listLeft, listTop, width, listHeight});
+    list->setBarThickness(Start::sV(barWidth));
     list->setCollection(records);
     return list;
 }
