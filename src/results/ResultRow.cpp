@@ -34,14 +34,14 @@ Ref<Label> textAt(double left) {
 
 }  // namespace
 
-Earnings Earnings::withBonus(int sum, int bonus) {
+Earnings Earnings::withBonus(std::int64_t sum, std::int64_t bonus) {
     if (sum >= wholeSum) return {sum};
     return {sum - bonus, bonus};
 }
 
 std::string Earnings::text() const {
-    const std::string first = Tools::getThousandNumberedString(base);
-    return bonus == 0 ? first : first + " + " + Tools::getThousandNumberedString(bonus);
+    const std::string first = Tools::getThousandNumberedString(static_cast<double>(base));
+    return bonus == 0 ? first : first + " + " + Tools::getThousandNumberedString(static_cast<double>(bonus));
 }
 
 ResultRow::ResultRow(std::shared_ptr<Player> player, Earnings earnings)
