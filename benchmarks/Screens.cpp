@@ -8,7 +8,7 @@
 #include "facades/Start.h"
 #include "model/Player.h"
 #include "texts/Storage.h"
-#include "ui/MDatagrid.h"
+#include "ui/lists/MDatagrid.h"
 
 namespace {
 

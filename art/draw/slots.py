@@ -23,7 +23,7 @@ def write(folder, write_if_changed):
 #pragma once
 #include <vector>
 
-#include "engine/Texture.h"
+#include "engine/drawing/Texture.h"
 
 /** One member for every picture; the lists hold frames and faces in order. */
 struct AssetSlots {{

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Image.h"
+#include "engine/controls/Image.h"
 
 /** Pictures drawn in code, so that the gallery needs no files. */
 namespace skins {

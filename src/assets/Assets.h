@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "assets/AssetSlots.h"  // one member for every picture, written from art/list.tsv
-#include "engine/AssetManager.h"
+#include "engine/drawing/AssetManager.h"
 
 class MainClassS;
 

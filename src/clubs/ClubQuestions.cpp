@@ -2,7 +2,7 @@
 #include "facades/MainClassS.h"
 #include "model/Player.h"
 #include "texts/Storage.h"
-#include "ui/Question.h"
+#include "ui/dialogs/Question.h"
 
 void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& player) {
     struct DiscardMember;

@@ -3,7 +3,7 @@
 #include <array>
 #include <string_view>
 
-#include "engine/Clock.h"
+#include "engine/time/Clock.h"
 
 namespace engine {
 

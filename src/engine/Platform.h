@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Geometry.h"
+#include "engine/drawing/Geometry.h"
 
 namespace engine {
 

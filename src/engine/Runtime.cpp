@@ -5,7 +5,7 @@
 #include <filesystem>
 #include <unordered_set>
 
-#include "engine/Workers.h"
+#include "engine/time/Workers.h"
 
 namespace engine {
 namespace {

@@ -4,13 +4,13 @@
 #include <mutex>
 #include <random>
 
-#include "engine/Clock.h"
-#include "engine/Painter.h"
 #include "engine/Platform.h"
-#include "engine/Scheduler.h"
-#include "engine/Stage.h"
-#include "engine/Timer.h"
-#include "engine/TouchRouter.h"
+#include "engine/drawing/Painter.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Scheduler.h"
+#include "engine/time/Timer.h"
+#include "engine/tree/Stage.h"
+#include "engine/tree/TouchRouter.h"
 
 namespace engine {
 

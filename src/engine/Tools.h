@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Color.h"
+#include "engine/drawing/Color.h"
 
 namespace engine {
 

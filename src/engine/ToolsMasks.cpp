@@ -1,5 +1,5 @@
-#include "engine/Canvas.h"
 #include "engine/Tools.h"
+#include "engine/drawing/Canvas.h"
 
 namespace engine {
 namespace {

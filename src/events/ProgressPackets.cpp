@@ -7,7 +7,7 @@
 #include "model/OurPlayer.h"
 #include "model/PlayerFields.h"
 #include "texts/Storage.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/ByteBuffer.h"
-#include "engine/Owner.h"
+#include "engine/network/ByteBuffer.h"
+#include "engine/tree/Owner.h"
 
 class AppleSigninQiv;
 class ConnectionSocket;

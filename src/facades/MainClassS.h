@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Container.h"
+#include "engine/tree/Container.h"
 
 // Records
 class ClubData;

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/Owner.h"
+#include "engine/tree/Owner.h"
 #include "facades/Edition.h"
 
 class LogicClass;

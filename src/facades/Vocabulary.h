@@ -1,9 +1,9 @@
 // The engine's names, for the client. Screens and models write Node, not engine::Node.
 #pragma once
-#include "engine/ByteBuffer.h"
 #include "engine/Engine.h"
-#include "engine/RemoteImage.h"
 #include "engine/Tools.h"
+#include "engine/controls/RemoteImage.h"
+#include "engine/network/ByteBuffer.h"
 
 using engine::ByteBuffer;
 

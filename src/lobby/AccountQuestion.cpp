@@ -1,6 +1,6 @@
 #include "lobby/AccountQuestion.h"
 
-#include "engine/Scheduler.h"
+#include "engine/time/Scheduler.h"
 #include "facades/C.h"
 #include "protocol/ConnectionSocket.h"
 #include "protocol/Packet.h"

@@ -4,8 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/ByteBuffer.h"
-#include "engine/Owner.h"
+#include "engine/network/ByteBuffer.h"
+#include "engine/tree/Owner.h"
 
 class ConnectionSocket;
 

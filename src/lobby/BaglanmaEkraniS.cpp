@@ -7,9 +7,9 @@
 #include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/MButton.h"
 #include "ui/MTextArea.h"
-#include "ui/PanelSlots.h"
+#include "ui/buttons/MButton.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 /** Of those that wait for a screen. */

@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class EmailSignIn;
 class MButton;

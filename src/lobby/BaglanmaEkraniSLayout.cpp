@@ -8,10 +8,10 @@
 #include "lobby/EmailSignIn.h"
 #include "lobby/UstBilgiEkraniS.h"
 #include "texts/Storage.h"
-#include "ui/LoadingScreen.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/LoadingScreen.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "facades/Start.h"
 #include "lobby/EntryBox.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
-#include "ui/WaitingPanelS.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/dialogs/WaitingPanelS.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 #include "lobby/EmailSignIn.h"
 #include "lobby/EntryBox.h"
 #include "texts/Storage.h"
-#include "ui/DialogBox.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
-#include "ui/WaitingPanelS.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/dialogs/DialogBox.h"
+#include "ui/dialogs/WaitingPanelS.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "assets/Assets.h"
 #include "facades/Start.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
 
 namespace {
 

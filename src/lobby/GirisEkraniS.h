@@ -3,7 +3,7 @@
 #pragma once
 #include "lobby/LobbyView.h"
 #include "lobby/SaloonEntrance.h"
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class AdvertsQiv;
 

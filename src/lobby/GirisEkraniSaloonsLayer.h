@@ -1,7 +1,7 @@
 #pragma once
 #include "lobby/FittedText.h"
 #include "lobby/SaloonList.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 class MButtonSaloon;
 

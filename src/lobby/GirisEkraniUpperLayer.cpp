@@ -8,9 +8,9 @@
 #include "menu/UstPanelS.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
-#include "ui/ClubAmblem.h"
-#include "ui/KisiResimGostericiS.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
+#include "ui/players/ClubAmblem.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "lobby/FittedText.h"
 #include "settings/PersistentData.h"
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class ClubAmblem;
 class KisiResimGostericiS;

@@ -7,9 +7,9 @@
 #include "lobby/Places.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
-#include "ui/ClubAmblem.h"
-#include "ui/KisiResimGostericiS.h"
-#include "ui/MButtonVariants.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/players/ClubAmblem.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 

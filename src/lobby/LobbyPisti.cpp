@@ -9,11 +9,11 @@
 #include "model/OurPlayer.h"
 #include "saloon/SaloonEkraniS.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
-#include "ui/MDatagrid.h"
-#include "ui/MItemBgRenderer.h"
-#include "ui/MItemRenderer.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/lists/MDatagrid.h"
+#include "ui/lists/MItemBgRenderer.h"
+#include "ui/lists/MItemRenderer.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "texts/Storage.h"
-#include "ui/Question.h"
+#include "ui/dialogs/Question.h"
 
 void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {
     struct WatchAds;

@@ -3,7 +3,7 @@
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/GirisEkraniUpperLayer.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newGirisEkrani() { return make<GirisEkraniS>(); }
 MainClassS::Ref<GirisEkraniS> MainClassS::getGirisEkrani() { return panels().get<GirisEkraniS>(); }

@@ -1,6 +1,6 @@
 #pragma once
 #include "lobby/FittedText.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 /**
  * A way to play: the big picture buttons of the lobby, whose pictures move, and Pişti's flat quick-game

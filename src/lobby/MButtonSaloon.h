@@ -1,7 +1,7 @@
 #pragma once
 #include "lobby/FittedText.h"
 #include "lobby/SaloonList.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 /** One saloon of the lobby's lists. A tap asks to enter it. */
 class MButtonSaloon : public MButton {

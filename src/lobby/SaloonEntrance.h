@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Timer.h"
+#include "engine/time/Timer.h"
 
 /**
  * Asks the server to let us into a saloon, and paces it: one request at a time, none soon after we entered

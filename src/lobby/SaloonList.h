@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/ByteBuffer.h"
+#include "engine/network/ByteBuffer.h"
 
 /** A saloon as the lobby's packets tell it. */
 struct SaloonOffer {

@@ -11,8 +11,8 @@
 #include "model/Player.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/KisiResimGostericiS.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 // Design units

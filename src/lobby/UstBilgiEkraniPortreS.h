@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/MTouchObject.h"
+#include "ui/buttons/MTouchObject.h"
 
 class KisiResimGostericiS;
 

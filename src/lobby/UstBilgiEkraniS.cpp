@@ -9,9 +9,9 @@
 #include "saloon/SaloonEkraniS.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PrivateChatPanelS.h"
-#include "ui/MButtonIcon.h"
 #include "ui/MStaticPlumo.h"
-#include "ui/PanelSlots.h"
+#include "ui/buttons/MButtonIcon.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

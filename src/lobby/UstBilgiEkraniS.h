@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class MButtonIconSquare;
 class UstBilgiEkraniPortreS;

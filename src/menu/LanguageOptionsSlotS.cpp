@@ -4,7 +4,7 @@
 #include "facades/Start.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/MButtonSwitch.h"
+#include "ui/buttons/MButtonSwitch.h"
 
 namespace {
 // Design units

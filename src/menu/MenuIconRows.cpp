@@ -9,8 +9,8 @@
 #include "model/OurPlayer.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/MButtonIcon.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonIcon.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "facades/MainClassS.h"
 #include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>& topBar) {
     return make<UstPanelS>(topBar);

@@ -4,7 +4,7 @@
 #include "facades/C.h"
 #include "facades/Start.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
+#include "ui/buttons/MButtonVariants.h"
 
 namespace {
 // Design units

@@ -12,7 +12,7 @@
 #include "model/OurPlayer.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/MButtonIcon.h"
+#include "ui/buttons/MButtonIcon.h"
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelSoundOptionsS.h"
 #include "settings/PersistentData.h"
-#include "ui/MButtonIcon.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonIcon.h"
+#include "ui/buttons/MButtonVariants.h"
 
 namespace {
 

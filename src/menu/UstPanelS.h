@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class SidePage;
 class UstBilgiEkraniS;

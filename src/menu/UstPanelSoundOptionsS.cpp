@@ -7,7 +7,7 @@
 #include "menu/UstPanelMenuS.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/MButtonIcon.h"
+#include "ui/buttons/MButtonIcon.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "model/PlayerPicture.h"
 
-#include "engine/Clock.h"
+#include "engine/time/Clock.h"
 #include "model/PictureLinks.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/RemoteImage.h"
+#include "engine/controls/RemoteImage.h"
 
 /**
  * A player's own picture. It comes from our picture cache or from the social network; where one fails the

@@ -2,8 +2,8 @@
 #include <deque>
 #include <optional>
 
-#include "engine/Socket.h"
-#include "engine/Timer.h"
+#include "engine/network/Socket.h"
+#include "engine/time/Timer.h"
 #include "protocol/PacketUserIndexed.h"
 
 /** One received packet: its code, its length and its body. Only good until the listener returns. */

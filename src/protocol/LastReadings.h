@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ByteBuffer.h"
+#include "engine/network/ByteBuffer.h"
 
 /**
  * What the last packets about tables and players in games looked like. When a later packet turns out broken,

@@ -1,6 +1,6 @@
 #include "protocol/Packet.h"
 
-#include "engine/Utf8.h"
+#include "engine/text/Utf8.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // What travels between the client and the game server. Start here, then ConnectionSocket.
 #pragma once
-#include "engine/ByteBuffer.h"
+#include "engine/network/ByteBuffer.h"
 
 /** A message to the game server: its code and a big-endian body, written once, field by field. */
 class Packet {

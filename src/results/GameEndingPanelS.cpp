@@ -6,7 +6,7 @@
 #include "facades/Start.h"
 #include "rules/FakeOkey.h"
 #include "rules/OkeyGroup.h"
-#include "ui/GenericTileS.h"
+#include "ui/pieces/GenericTileS.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // How a game ended. Start at the panel of the game: GameEndingPanelS is Okey's.
 #pragma once
 #include "results/ResultRow.h"
-#include "ui/Panel.h"
+#include "ui/screens/Panel.h"
 
 /**
  * What the results of the tile games have in common: a title over a board with a row for each player, and one

@@ -4,8 +4,8 @@
 #include "facades/Start.h"
 #include "model/Player.h"
 #include "results/LevelProgress.h"
-#include "ui/KisiResimGostericiS.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 

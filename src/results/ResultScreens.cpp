@@ -1,6 +1,6 @@
 #include "facades/MainClassS.h"
 #include "results/GameEndingPanelS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding& ending) {
     slots->showAnew<GameEndingPanelS>(ending);

@@ -3,9 +3,9 @@
 #include "model/Player.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
-#include "ui/KisiResimGostericiS.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 

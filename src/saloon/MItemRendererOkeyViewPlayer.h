@@ -2,7 +2,7 @@
 #include <functional>
 #include <memory>
 
-#include "ui/MItemRendererBase.h"
+#include "ui/lists/MItemRendererBase.h"
 
 class KisiResimGostericiS;
 class Player;

@@ -9,9 +9,9 @@
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
-#include "ui/KisiResimGostericiS.h"
-#include "ui/MButton.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButton.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 namespace {
 

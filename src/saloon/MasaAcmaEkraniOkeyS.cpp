@@ -9,8 +9,8 @@
 #include "model/Table.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/MButtonSwitch.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonSwitch.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
-#include "ui/MButton.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButton.h"
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "saloon/SaloonEkraniOkeyView.h"
 #include "saloon/SaloonEkraniS.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
-#include "ui/MDatagrid.h"
-#include "ui/MItemRendererBase.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/lists/MDatagrid.h"
+#include "ui/lists/MItemRendererBase.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <memory>
 #include <vector>
 
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class MDatagrid;
 class Player;

@@ -7,7 +7,7 @@
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 #include "saloon/SaloonEkraniS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

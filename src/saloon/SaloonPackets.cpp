@@ -8,7 +8,7 @@
 #include "saloon/SaloonEkraniS.h"
 #include "session/RatingPrompt.h"
 #include "table/pisti/MasaDavetAlaniS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "facades/MainClassS.h"
 #include "saloon/MasaAcmaEkraniOkeyS.h"
 #include "saloon/SaloonEkraniS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newSaloonEkrani() { return make<SaloonEkraniS>(); }
 MainClassS::Ref<SaloonEkraniS> MainClassS::getSaloonEkrani() { return panels().get<SaloonEkraniS>(); }

@@ -1,6 +1,6 @@
 #include "saloon/SaloonView.h"
 
-#include "engine/Utf8.h"
+#include "engine/text/Utf8.h"
 #include "model/Player.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <optional>
 
-#include "engine/Owner.h"
+#include "engine/tree/Owner.h"
 #include "session/StageFit.h"
 
 class ConnectionSocket;

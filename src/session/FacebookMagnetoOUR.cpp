@@ -1,6 +1,6 @@
 #include "session/FacebookMagnetoOUR.h"
 
-#include "engine/Utf8.h"
+#include "engine/text/Utf8.h"
 #include "session/FacebookMagneto.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "engine/Timer.h"
+#include "engine/time/Timer.h"
 
 class FacebookMagneto;
 

@@ -13,7 +13,7 @@
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "texts/Storage.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

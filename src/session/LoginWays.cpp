@@ -1,5 +1,5 @@
 // The four ways to sign in, up to the point where the game server is called.
-#include "engine/Scheduler.h"
+#include "engine/time/Scheduler.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"

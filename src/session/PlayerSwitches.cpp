@@ -1,7 +1,7 @@
 // What the player switches and the server keeps: table chat, invitations, the language. It holds here at
 // once; the server hears of it a little later, and only if something is left to tell by then.
-#include "engine/Scheduler.h"
 #include "engine/Tools.h"
+#include "engine/time/Scheduler.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"

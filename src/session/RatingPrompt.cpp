@@ -1,6 +1,6 @@
 #include "session/RatingPrompt.h"
 
-#include "engine/Clock.h"
+#include "engine/time/Clock.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"

@@ -8,7 +8,7 @@
 #include "protocol/Packet.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/Question.h"
+#include "ui/dialogs/Question.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // Single requests that screens and dialogs make through the session.
-#include "engine/Clock.h"
+#include "engine/time/Clock.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "protocol/Packet.h"

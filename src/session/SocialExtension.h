@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Emitter.h"
+#include "engine/tree/Emitter.h"
 
 /** What a phone's sign-in extension of the social network offers. Where there is none, nobody makes one. */
 class SocialExtension : public engine::Emitter {

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/Geometry.h"
+#include "engine/drawing/Geometry.h"
 
 /** How large a design unit is on a screen, and which bands stay empty beside the design area. */
 struct StageFit {

@@ -2,7 +2,7 @@
 #include <string>
 #include <variant>
 
-#include "engine/ByteBuffer.h"
+#include "engine/network/ByteBuffer.h"
 
 /** Reads the server's list of options into the fields of C. The list of them all is
  * facades/ServerOptions.def. */

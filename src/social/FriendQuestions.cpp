@@ -6,7 +6,7 @@
 #include "model/Player.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/Question.h"
+#include "ui/dialogs/Question.h"
 
 void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord& player,
                                                          const Ref<PrivateChatPanelS>& chatPanel) {

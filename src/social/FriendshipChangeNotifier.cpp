@@ -7,9 +7,9 @@
 #include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "social/ArkadasListesi.h"
-#include "ui/MButtonIcon.h"
 #include "ui/MStaticPlumo.h"
-#include "ui/PanelSlots.h"
+#include "ui/buttons/MButtonIcon.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 // Design units

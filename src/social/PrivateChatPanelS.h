@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/Panel.h"
+#include "ui/screens/Panel.h"
 
 /** The window of a private chat. Until it is built its operations have no effect. */
 class PrivateChatPanelS : public Panel {

@@ -3,8 +3,8 @@
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "table/MasaChatAlaniS.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
 
 namespace {
 // Design units

@@ -7,9 +7,9 @@
 #include "table/EmojiPanel.h"
 #include "table/MasaChatAlaniS.h"
 #include "texts/Storage.h"
-#include "ui/MButtonVariants.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
+#include "ui/buttons/MButtonVariants.h"
 
 namespace {
 

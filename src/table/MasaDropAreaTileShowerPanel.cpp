@@ -5,9 +5,9 @@
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "texts/Storage.h"
-#include "ui/GenericCardS.h"
-#include "ui/GenericTileS.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/pieces/GenericCardS.h"
+#include "ui/pieces/GenericTileS.h"
 
 namespace {
 

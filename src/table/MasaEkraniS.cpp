@@ -10,7 +10,7 @@
 #include "table/MasaChatAlaniS.h"
 #include "table/MasaDropAreaTileShowerPanel.h"
 #include "table/MasaMenuPanelS.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

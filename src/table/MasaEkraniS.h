@@ -8,7 +8,7 @@
 #include "model/Card.h"
 #include "model/Tile.h"
 #include "table/TableZone.h"
-#include "ui/MainScreen.h"
+#include "ui/screens/MainScreen.h"
 
 class MasaChatAlaniS;
 class MasaDropAreaTileShowerPanel;

@@ -9,7 +9,7 @@
 #include "session/RatingPrompt.h"
 #include "table/MasaEkraniS.h"
 #include "texts/Storage.h"
-#include "ui/PanelSlots.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "texts/Storage.h"
-#include "ui/Question.h"
+#include "ui/dialogs/Question.h"
 
 namespace {
 struct LeaveGame;

@@ -1,4 +1,4 @@
-#include "engine/ByteBuffer.h"
+#include "engine/network/ByteBuffer.h"
 
 #include <gmock/gmock.h>
 

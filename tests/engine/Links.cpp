@@ -1,5 +1,5 @@
 // The TCP link: what arrives, in which order, and when it is silent.
-#include "engine/Socket.h"
+#include "engine/network/Socket.h"
 
 #include <arpa/inet.h>
 #include <gmock/gmock.h>

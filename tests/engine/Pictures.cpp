@@ -4,9 +4,9 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/AssetManager.h"
 #include "engine/Engine.h"
-#include "engine/RemoteImage.h"
+#include "engine/controls/RemoteImage.h"
+#include "engine/drawing/AssetManager.h"
 #include "engine/headless/Robot.h"
 
 using namespace engine;

@@ -2,8 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
-#include "engine/Utf8.h"
 #include "engine/headless/Robot.h"
+#include "engine/text/Utf8.h"
 
 using namespace engine;
 using testing::ElementsAre;

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/Canvas.h"
+#include "engine/drawing/Canvas.h"
 
 using engine::Canvas;
 using engine::Tools;

@@ -6,9 +6,9 @@
 #include "lobby/UstBilgiEkraniS.h"
 #include "social/PrivateChatPanelS.h"
 #include "support/Client.h"
-#include "ui/MButtonIcon.h"
 #include "ui/MStaticPlumo.h"
-#include "ui/PanelSlots.h"
+#include "ui/buttons/MButtonIcon.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "results/GameEndingPanelS.h"
 #include "rules/OkeyGroup.h"
 #include "tests/ui/Screens.h"
-#include "ui/GenericTileS.h"
+#include "ui/pieces/GenericTileS.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

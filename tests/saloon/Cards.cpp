@@ -7,7 +7,7 @@
 #include "saloon/MItemRendererOkeyViewPlayer.h"
 #include "saloon/MItemRendererOkeyViewTable.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

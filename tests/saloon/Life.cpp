@@ -6,7 +6,7 @@
 #include "saloon/MItemRendererOkeyViewTable.h"
 #include "server/OtherPlayer.h"
 #include "support/Client.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 using server::Message;
 

@@ -5,7 +5,7 @@
 #include "model/OurPlayer.h"
 #include "saloon/MasaAcmaEkraniOkeyS.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButtonSwitch.h"
+#include "ui/buttons/MButtonSwitch.h"
 
 namespace {
 

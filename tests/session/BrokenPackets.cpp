@@ -6,7 +6,7 @@
 
 #include "session/RecordedPackets.h"
 #include "support/Client.h"
-#include "ui/UyariMesajiEkraniS.h"
+#include "ui/dialogs/UyariMesajiEkraniS.h"
 
 using server::Bytes;
 

@@ -1,7 +1,7 @@
 // Signing in with an e-mail address: what the server is asked first, and what becomes of each answer.
 #include <gmock/gmock.h>
 
-#include "engine/TextInput.h"
+#include "engine/controls/TextInput.h"
 #include "settings/PersistentData.h"
 #include "support/Client.h"
 

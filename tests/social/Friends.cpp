@@ -7,8 +7,8 @@
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PacketRequesting.h"
 #include "support/Client.h"
-#include "ui/MButtonIcon.h"
-#include "ui/PanelSlots.h"
+#include "ui/buttons/MButtonIcon.h"
+#include "ui/screens/PanelSlots.h"
 
 using server::Message;
 using testing::ElementsAre;

@@ -3,7 +3,7 @@
 
 #include <thread>
 
-#include "engine/Label.h"
+#include "engine/controls/Label.h"
 #include "engine/headless/Robot.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"

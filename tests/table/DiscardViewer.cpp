@@ -5,8 +5,8 @@
 #include "model/Table.h"
 #include "table/MasaDropAreaTileShowerPanel.h"
 #include "tests/ui/Screens.h"
-#include "ui/GenericCardS.h"
-#include "ui/GenericTileS.h"
+#include "ui/pieces/GenericCardS.h"
+#include "ui/pieces/GenericTileS.h"
 
 namespace {
 

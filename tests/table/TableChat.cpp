@@ -7,8 +7,8 @@
 #include "table/EmojiPanel.h"
 #include "table/MasaChatAlaniS.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButton.h"
 #include "ui/MTextArea.h"
+#include "ui/buttons/MButton.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -7,7 +7,7 @@
 #include "model/Table.h"
 #include "table/MasaMenuPanelS.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -5,7 +5,7 @@
 #include "model/PictureLinks.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
-#include "ui/KisiResimGostericiS.h"
+#include "ui/players/KisiResimGostericiS.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

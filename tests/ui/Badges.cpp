@@ -7,8 +7,8 @@
 #include "model/Player.h"
 #include "model/Table.h"
 #include "tests/ui/Screens.h"
-#include "ui/KisiGostericiS.h"
-#include "ui/MButtonVariants.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/players/KisiGostericiS.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
-#include "ui/ButtonNotificationRound.h"
-#include "ui/MButtonSwitch.h"
-#include "ui/MButtonVariants.h"
-#include "ui/VArezaControlMovable.h"
+#include "ui/buttons/ButtonNotificationRound.h"
+#include "ui/buttons/MButtonSwitch.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/buttons/VArezaControlMovable.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

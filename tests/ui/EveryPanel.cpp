@@ -8,7 +8,7 @@
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 using testing::IsEmpty;
 

@@ -6,11 +6,11 @@
 #include "model/Table.h"
 #include "tests/ui/Screens.h"
 #include "ui/Emoji.h"
-#include "ui/MDatagrid.h"
-#include "ui/MItemBgRenderer.h"
-#include "ui/MItemRenderer.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
+#include "ui/lists/MDatagrid.h"
+#include "ui/lists/MItemBgRenderer.h"
+#include "ui/lists/MItemRenderer.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -2,11 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
-#include "ui/LoadingScreen.h"
-#include "ui/NotificationZone2S.h"
-#include "ui/NotificationZoneS.h"
-#include "ui/UyariMesajiEkraniS.h"
-#include "ui/WaitingPanelS.h"
+#include "ui/dialogs/UyariMesajiEkraniS.h"
+#include "ui/dialogs/WaitingPanelS.h"
+#include "ui/notices/NotificationZone2S.h"
+#include "ui/notices/NotificationZoneS.h"
+#include "ui/screens/LoadingScreen.h"
 
 namespace {
 const Node& bandOf(Screens& screens) { return *screens.robot.the<NotificationZoneS>().childAt(0); }

@@ -2,8 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
-#include "ui/GenericCardS.h"
-#include "ui/GenericTileS.h"
+#include "ui/pieces/GenericCardS.h"
+#include "ui/pieces/GenericTileS.h"
 
 using testing::ElementsAre;
 

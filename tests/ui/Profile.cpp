@@ -6,7 +6,7 @@
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
-#include "ui/KisiBilgiEkrani2S.h"
+#include "ui/players/KisiBilgiEkrani2S.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

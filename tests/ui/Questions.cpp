@@ -5,9 +5,9 @@
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "tests/ui/Screens.h"
-#include "ui/MButtonVariants.h"
-#include "ui/PanelSlots.h"
-#include "ui/YesNoScreenS.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/dialogs/YesNoScreenS.h"
+#include "ui/screens/PanelSlots.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -2,9 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
-#include "ui/NotificationZoneS.h"
-#include "ui/PanelSlots.h"
-#include "ui/ScreenEdges.h"
+#include "ui/notices/NotificationZoneS.h"
+#include "ui/screens/PanelSlots.h"
+#include "ui/screens/ScreenEdges.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

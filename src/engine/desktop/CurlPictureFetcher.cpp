@@ -2,8 +2,8 @@
 
 #include <curl/curl.h>
 
-#include "engine/Bitmap.h"
 #include "engine/Runtime.h"
+#include "engine/drawing/Bitmap.h"
 
 namespace engine {
 namespace {

@@ -7,13 +7,13 @@
 #include <cstring>
 #include <filesystem>
 
-#include "engine/Clock.h"
 #include "engine/desktop/CurlPictureFetcher.h"
 #include "engine/desktop/DiskFileStore.h"
 #include "engine/desktop/SdlSoundPlayer.h"
 #include "engine/desktop/SdlWindow.h"
 #include "engine/desktop/SecretServiceStore.h"
 #include "engine/desktop/TcpNetwork.h"
+#include "engine/time/Clock.h"
 
 extern char** environ;
 

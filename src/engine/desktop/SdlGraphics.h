@@ -4,7 +4,7 @@
 #include <memory>
 #include <span>
 
-#include "engine/Painter.h"
+#include "engine/drawing/Painter.h"
 
 namespace engine {
 

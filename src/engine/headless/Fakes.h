@@ -3,8 +3,8 @@
 #include <map>
 #include <set>
 
-#include "engine/Bitmap.h"
 #include "engine/Platform.h"
+#include "engine/drawing/Bitmap.h"
 
 namespace engine {
 

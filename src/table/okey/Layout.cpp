@@ -7,8 +7,8 @@
 #include "table/ValueBox.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "texts/Storage.h"
-#include "ui/MButton.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButton.h"
 
 namespace {
 

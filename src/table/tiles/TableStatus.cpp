@@ -8,7 +8,7 @@
 #include "table/GameStartAnimationPanel.h"
 #include "table/tiles/TileTableZone.h"
 #include "texts/Storage.h"
-#include "ui/MButton.h"
+#include "ui/buttons/MButton.h"
 
 void TileTableZone::addMiddleStatus() { gameStartAnimationPanel = add(make<GameStartAnimationPanel>()); }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "ui/GenericTileS.h"
+#include "ui/pieces/GenericTileS.h"
 
 /**
  * Every tile on a table of Okey or 101, wherever it lies, in the order in which they came; a discard goes to

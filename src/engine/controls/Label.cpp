@@ -1,0 +1,148 @@
+#include "engine/controls/Label.h"
+
+#include "engine/drawing/Painter.h"
+#include "engine/text/Utf8.h"
+
+namespace engine {
+
+void Label::changed() {
+    isArranged = false;
+    invalidate();
+}
+
+void Label::setText(std::string text) {
+    if (text == typed) return;
+    typed = std::move(text);
+    changed();
+}
+
+const TextStyle& Label::style() const {
+    if (!shownStyle) const_cast<Label*>(this)->shownStyle = factory ? factory() : TextStyle{};
+    return *shownStyle;
+}
+
+void Label::setStyle(TextStyle style) {
+    if (shownStyle == style) return;
+    shownStyle = std::move(style);
+    factory = nullptr;
+    changed();
+}
+
+void Label::setRendererFactory(RendererFactory made) {
+    factory = std::move(made);
+    shownStyle.reset();
+    changed();
+}
+
+void Label::setColor(Color color) {
+    if (color == style().color) return;
+    shownStyle->color = color;
+    looksChanged();
+}
+
+void Label::setEllipsis(bool value) {
+    if (value == hasEllipsis) return;
+    hasEllipsis = value;
+    changed();
+}
+
+void Label::setPaddings(const Paddings& value) {
+    if (value == free) return;
+    free = value;
+    changed();
+}
+
+void Label::setMinWidth(double value) {
+    if (value == minWidth) return;
+    minWidth = value;
+    changed();
+}
+
+void Label::measureAgain() {
+    isWidthSet = isHeightSet = false;
+    changed();
+}
+
+void Label::sizeSet(Size size) {
+    isArranged = false;
+    Control::sizeSet(size);
+}
+
+void Label::settle() const {
+    Control::settle();  // a layout above may give the width
+    arranged();
+}
+
+const TextLayout& Label::arranged() const {
+    // Also before the label gets to a stage: panels place things by the sizes of their texts.
+    if (!isArranged) const_cast<Label*>(this)->arrange();
+    return layout;
+}
+
+void Label::arrange() {
+    const TextStyle& look = style();
+    const double across = free.across() + look.leftMargin + look.rightMargin + 2 * look.gutter();
+    const double down = free.down() + 2 * look.gutter();
+    const ColoredText text = look.isMarkup ? readMarkup(typed) : ColoredText{toCodePoints(typed), {}};
+
+    TextLayout::Room room{{}, hasEllipsis};
+    if (isWidthSet) room.width = std::max(0.0, own.width - across);
+    layout.arrange(text, look, room);
+    isArranged = true;
+    if (!isWidthSet) {
+        own.width = std::max(minWidth, layout.size().width + across);
+        // Only now is it known in which width the lines are to be aligned.
+        if (own.width > layout.size().width + across) layout.alignIn(own.width - across, look.align);
+    }
+    if (!isHeightSet) own.height = layout.size().height + down;
+}
+
+void Label::paint(Painter& painter) {
+    const TextStyle& look = style();
+    arranged();
+    layout.paint(painter, {free.left + look.leftMargin + look.gutter(), free.top + look.gutter()},
+                 look.color);
+    Control::paint(painter);
+}
+
+std::string Label::shownText() const {
+    return style().isMarkup ? fromCodePoints(readMarkup(typed).characters) : typed;
+}
+
+void Label::keepSettings() {
+    // A label with a factory of its own keeps its looks when it is switched.
+    if (!fontNameCache.empty()) return;
+    const TextStyle& look = style();
+    fontNameCache = look.family;
+    fontSizeCache = look.size;
+    colorCache = look.color;
+    alignCache = look.align;
+    leadingCache = look.leading;
+    wordWrapCache = look.wordWrap;
+    isHTMLCache = look.isMarkup;
+}
+
+TextStyle Label::keptStyle() const {
+    return {.family = fontNameCache,
+            .size = fontSizeCache,
+            .color = colorCache,
+            .align = alignCache,
+            .leading = leadingCache,
+            .wordWrap = wordWrapCache,
+            .isMarkup = isHTMLCache};
+}
+
+void Label::switchToTextRendererFactoryNormal() {
+    keepSettings();
+    setStyle(keptStyle());
+}
+
+void Label::switchToTextRendererFactoryBlock() {
+    keepSettings();
+    TextStyle bold = keptStyle();
+    bold.family = "Ubuntu";
+    bold.isBold = true;
+    setStyle(std::move(bold));
+}
+
+}  // namespace engine

@@ -1,0 +1,144 @@
+#include "engine/drawing/AssetManager.h"
+
+#include <filesystem>
+#include <fstream>
+#include <pugixml.hpp>
+
+#include "engine/Runtime.h"
+
+namespace engine {
+namespace {
+
+std::vector<std::uint8_t> contentOf(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) throw std::runtime_error("cannot read " + path);
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+/** One column (or row) may be kept for many: "at length", counted in stored pixels from the region's edge. */
+std::vector<Texture::Run> runsOf(const char* middle, double natural, double page, double stored, double cut,
+                                 double density) {
+    const auto run = [&](double from, double to, double pageFrom, double pageTo) {
+        return Texture::Run{(cut + from) / density, std::min(natural, (cut + to) / density), page + pageFrom,
+                            page + pageTo};
+    };
+    double at = 0, length = 0;
+    if (std::sscanf(middle, "%lf %lf", &at, &length) != 2) return {run(0, stored, 0, stored)};
+    // Cut through the kept pixel's middle: smoothing then takes nothing from its neighbours into the long
+    // run.
+    const double centre = at + 0.5;
+    std::vector<Texture::Run> runs{run(0, centre, 0, centre)};
+    runs.push_back(run(centre, centre + length - 1, centre, centre));
+    runs.push_back(run(centre + length - 1, stored + length - 1, centre, stored));
+    return runs;
+}
+
+Atlas readDescription(const std::string& path) {
+    pugi::xml_document document;
+    if (const auto result = document.load_file(path.c_str()); !result)
+        throw std::runtime_error(path + ": " + result.description());
+    const pugi::xml_node root = document.child("atlas");
+    const int width = root.attribute("width").as_int(), height = root.attribute("height").as_int();
+    if (width < 1 || height < 1 || width > 4096 || height > 4096)
+        throw std::runtime_error(path + ": a page of " + std::to_string(width) + " x " +
+                                 std::to_string(height));
+
+    const std::string picture = std::filesystem::path(path).replace_extension(".png").string();
+    Atlas atlas;
+    atlas.page =
+        std::make_shared<TexturePage>(width, height, [picture] { return decodePicture(contentOf(picture)); });
+    for (const pugi::xml_node region : root.children("region")) {
+        const auto number = [&](const char* name, double other = 0) {
+            return region.attribute(name).as_double(other);
+        };
+        const auto texture = std::make_shared<Texture>();
+        texture->name = region.attribute("name").as_string();
+        texture->page = atlas.page;
+        texture->size = {number("fullWidth"), number("fullHeight")};
+        const double density = std::max(0.01, number("density", 1));
+        texture->columns = runsOf(region.attribute("columns").as_string(), texture->size.width, number("x"),
+                                  number("width"), number("left"), density);
+        texture->rows = runsOf(region.attribute("rows").as_string(), texture->size.height, number("y"),
+                               number("height"), number("top"), density);
+        atlas.regions.emplace(texture->name, texture);
+    }
+    return atlas;
+}
+
+}  // namespace
+
+TextureRef Atlas::region(std::string_view name) const {
+    const auto found = regions.find(name);
+    return found == regions.end() ? nullptr : found->second;
+}
+
+TextureRef AssetManager::region(std::string_view name) const {
+    const auto region = regions.find(name);
+    return region == regions.end() ? nullptr : region->second;
+}
+
+void AssetManager::keep(Atlas atlas) {
+    for (auto& [name, texture] : atlas.regions)
+        if (!regions.emplace(name, texture).second) found.push_back("two pictures are called " + name);
+}
+
+Atlas AssetManager::loadNow(const std::string& description) {
+    Atlas atlas = readDescription(runtime().installedFile(description));
+    keep(atlas);
+    return atlas;
+}
+
+void AssetManager::load(std::function<void(double)> progress) {
+    struct Batch {
+        std::vector<std::string> files;
+        std::function<void(double)> progress;
+        std::size_t done = 0;
+    };
+    const auto batch = std::make_shared<Batch>(Batch{std::exchange(waiting, {}), std::move(progress)});
+    const auto life = lifeLine();
+    const auto finish = [this, life, batch](const std::string& fault) {
+        if (!life->isAlive) return;
+        if (!fault.empty()) found.push_back(fault);
+        ++batch->done;
+        batch->progress(
+            batch->done >= batch->files.size() ? 1 : double(batch->done) / double(batch->files.size()));
+    };
+    if (batch->files.empty()) return runtime().post([finish] { finish(""); });
+
+    // A pair is one piece of work for another core; half a pair is a fault.
+    for (const std::string& file : batch->files) {
+        const auto partner =
+            std::filesystem::path(file).replace_extension(file.ends_with(".xml") ? ".png" : ".xml");
+        const bool hasPartner = std::ranges::find(batch->files, partner.string()) != batch->files.end();
+        if (!hasPartner) {
+            runtime().post([finish, file] { finish(file + " came without its other half"); });
+            continue;
+        }
+        if (!file.ends_with(".xml")) continue;
+        const std::string description = runtime().installedFile(file);
+        const bool needsPixels = runtime().window().showsPictures();
+        const auto atlas = std::make_shared<Atlas>();
+        const auto fault = std::make_shared<std::string>();
+        runtime().work(
+            [=] {
+                try {
+                    *atlas = readDescription(description);
+                    if (needsPixels) atlas->page->pixels();
+                } catch (const std::exception& error) {
+                    atlas->page.reset();
+                    *fault = error.what();
+                }
+            },
+            [=, this] {
+                if (!life->isAlive) return;
+                if (atlas->page) {
+                    runtime().window().prepare(*atlas->page);
+                    keep(std::move(*atlas));
+                }
+                finish(*fault);
+                finish("");
+            });
+    }
+}
+
+}  // namespace engine

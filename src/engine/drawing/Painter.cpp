@@ -1,0 +1,243 @@
+#include "engine/drawing/Painter.h"
+
+#include "engine/drawing/Canvas.h"
+
+namespace engine {
+namespace {
+
+constexpr int squaresAcross = 32;
+/** How far back a batch is looked for; further ones are rarely free. */
+constexpr std::size_t longestLookBack = 24;
+
+double signedArea(std::span<const Point> outline) {
+    double area = 0;
+    for (std::size_t i = 0; i < outline.size(); ++i) {
+        const Point one = outline[i], next = outline[(i + 1) % outline.size()];
+        area += one.x * next.y - next.x * one.y;
+    }
+    return area;
+}
+
+}  // namespace
+
+void Painter::begin(Size stage) {
+    stageSize = stage;
+    for (std::size_t i = 0; i < batchCount; ++i) {
+        batchPool[i].vertices.clear();
+        batchPool[i].indices.clear();
+        batchPool[i].boxes.clear();
+    }
+    batchCount = 0;
+    state = {};
+    isMasked = false;
+}
+
+Painter::Scope::Scope(Painter& painter, const Transform& transform, double alpha)
+    : painter(painter), before(painter.state.transform), alphaBefore(painter.state.alpha) {
+    painter.state.transform = before * transform;
+    painter.state.alpha *= alpha;
+}
+
+Painter::Silhouette::Silhouette(Painter& painter, const DropShadow& shadow)
+    : painter(painter), before(painter.state.transform), alphaBefore(painter.state.alpha) {
+    painter.state.transform.x += shadow.distance * std::cos(shadow.angle);
+    painter.state.transform.y += shadow.distance * std::sin(shadow.angle);
+    painter.state.alpha *= shadow.alpha;
+    painter.state.silhouette = shadow.color;
+}
+
+Painter::Cut::Cut(Painter& painter, const std::optional<Rectangle>& clip, const Canvas* mask)
+    : painter(painter), clipBefore(painter.state.clip), setsMask(mask != nullptr) {
+    if (clip) {
+        const Rectangle box = painter.state.transform.boxAround(*clip);
+        painter.state.clip = clipBefore ? clipBefore->sharedWith(box) : box;
+    }
+    if (!mask) return;
+    painter.isMasked = true;
+    painter.maskShapes.clear();
+    for (const auto& shape : mask->convexShapes()) {
+        auto& outline = painter.maskShapes.emplace_back();
+        for (const Point point : shape) outline.push_back(painter.state.transform.apply(point));
+        if (signedArea(outline) < 0) std::ranges::reverse(outline);
+    }
+}
+
+Painter::Cut::~Cut() {
+    painter.state.clip = clipBefore;
+    if (setsMask) painter.isMasked = false;
+}
+
+void Painter::picture(const Texture& texture, std::span<const Stretch> across, std::span<const Stretch> down,
+                      bool isSmooth, Color tint) {
+    struct Part {
+        double placeFrom, placeTo, pageFrom, pageTo;
+    };
+    // Where a stored run and a stretched part overlap, one straight piece results.
+    const auto eachPart = [](const std::vector<Texture::Run>& runs, std::span<const Stretch> stretches,
+                             auto use) {
+        for (const auto& run : runs)
+            for (std::size_t i = 0; i + 1 < stretches.size(); ++i) {
+                const Stretch begin = stretches[i], end = stretches[i + 1];
+                const double from = std::max(run.from, begin.natural), to = std::min(run.to, end.natural);
+                if (to <= from || end.place <= begin.place) continue;
+                const double grow = (end.place - begin.place) / (end.natural - begin.natural);
+                const double density = (run.pageTo - run.pageFrom) / (run.to - run.from);
+                Part part{
+                    begin.place + (from - begin.natural) * grow, begin.place + (to - begin.natural) * grow,
+                    run.pageFrom + (from - run.from) * density, run.pageFrom + (to - run.from) * density};
+                // One pixel that stands for many is read in its middle, or its neighbours would shine in.
+                if (run.pageTo - run.pageFrom <= 1 && run.to - run.from > 2)
+                    part.pageFrom = part.pageTo = (run.pageFrom + run.pageTo) / 2;
+                use(part);
+            }
+    };
+    eachPart(texture.rows, down, [&](const Part& row) {
+        eachPart(texture.columns, across, [&](const Part& column) {
+            piece(*texture.page,
+                  {column.pageFrom, row.pageFrom, column.pageTo - column.pageFrom, row.pageTo - row.pageFrom},
+                  {column.placeFrom, row.placeFrom, column.placeTo - column.placeFrom,
+                   row.placeTo - row.placeFrom},
+                  isSmooth, tint);
+        });
+    });
+}
+
+void Painter::piece(TexturePage& page, const Rectangle& source, const Rectangle& place, bool isSmooth,
+                    Color tint, Cutting cutting) {
+    const double left = source.x / page.width, right = source.right() / page.width;
+    const double top = source.y / page.height, bottom = source.bottom() / page.height;
+    const auto corner = [&](double x, double y, double u, double v) {
+        const Point at = state.transform.apply({x, y});
+        return Corner{at.x, at.y, u, v};
+    };
+    const Corner corners[] = {corner(place.x, place.y, left, top), corner(place.right(), place.y, right, top),
+                              corner(place.right(), place.bottom(), right, bottom),
+                              corner(place.x, place.bottom(), left, bottom)};
+    convex(page, isSmooth, corners, tint, state.alpha, cutting);
+}
+
+void Painter::shape(std::span<const Point> outline, Color color, double alpha) {
+    static const TextureRef solid = Texture::ofColor(white);
+    std::vector<Corner> corners;
+    for (const Point point : outline) {
+        const Point at = state.transform.apply(point);
+        corners.push_back({at.x, at.y, 0.5, 0.5});
+    }
+    convex(*solid->page, false, corners, color, state.alpha * alpha, Cutting::clipAndMask);
+}
+
+void Painter::convex(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint,
+                     double alpha, Cutting cutting) {
+    // Keeps what lies on the inner side of a line, with the texture cut at the same place.
+    const auto keepInside = [](std::span<const Corner> from, std::vector<Corner>& to, Point start,
+                               Point end) {
+        const auto side = [&](const Corner& corner) {
+            return (end.x - start.x) * (corner.y - start.y) - (end.y - start.y) * (corner.x - start.x);
+        };
+        to.clear();
+        for (std::size_t i = 0; i < from.size(); ++i) {
+            const Corner &one = from[i], &next = from[(i + 1) % from.size()];
+            const double sideOne = side(one), sideNext = side(next);
+            if (sideOne >= 0) to.push_back(one);
+            if ((sideOne >= 0) != (sideNext >= 0)) {
+                const double share = sideOne / (sideOne - sideNext);
+                to.push_back({one.x + (next.x - one.x) * share, one.y + (next.y - one.y) * share,
+                              one.u + (next.u - one.u) * share, one.v + (next.v - one.v) * share});
+            }
+        }
+    };
+    const auto keepInShape = [&](std::span<const Corner> from, std::span<const Point> outline) {
+        std::span<const Corner> left = from;
+        std::vector<Corner>*target = &cutA, *other = &cutB;
+        if (from.data() == cutA.data()) std::swap(target, other);
+        for (std::size_t i = 0; i < outline.size() && !left.empty(); ++i) {
+            keepInside(left, *target, outline[i], outline[(i + 1) % outline.size()]);
+            left = *target;
+            std::swap(target, other);
+        }
+        return left;
+    };
+
+    std::vector<Corner> clipped;
+    if (state.clip) {
+        const Rectangle& clip = *state.clip;
+        const auto isInside = [&](const Corner& corner) {
+            return corner.x >= clip.x && corner.y >= clip.y && corner.x <= clip.right() &&
+                   corner.y <= clip.bottom();
+        };
+        if (clip.isEmpty()) return;
+        if (!std::ranges::all_of(corners, isInside)) {
+            const Point outline[] = {{clip.x, clip.y},
+                                     {clip.right(), clip.y},
+                                     {clip.right(), clip.bottom()},
+                                     {clip.x, clip.bottom()}};
+            const auto left = keepInShape(corners, outline);
+            if (left.size() < 3) return;
+            clipped.assign(left.begin(), left.end());
+            corners = clipped;
+        }
+    }
+    if (!isMasked || cutting == Cutting::clipOnly) return emit(page, isSmooth, corners, tint, alpha);
+    for (const auto& shape : maskShapes) emit(page, isSmooth, keepInShape(corners, shape), tint, alpha);
+}
+
+void Painter::emit(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint,
+                   double alpha) {
+    if (corners.size() < 3) return;
+    Point low{corners[0].x, corners[0].y}, high = low;
+    for (const Corner& corner : corners) {
+        low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+        high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+    }
+    if (high.x <= 0 || high.y <= 0 || low.x >= stageSize.width || low.y >= stageSize.height) return;
+
+    Batch& batch = batchFor(page, isSmooth, {low.x, low.y, high.x - low.x, high.y - low.y});
+    const Color color = state.silhouette.value_or(tint);
+    const auto opacity = static_cast<std::uint8_t>(std::lround(std::clamp(alpha, 0.0, 1.0) * 255));
+    const int first = static_cast<int>(batch.vertices.size());
+    for (const Corner& corner : corners)
+        batch.vertices.push_back({static_cast<float>(corner.x), static_cast<float>(corner.y),
+                                  static_cast<std::uint8_t>(color >> 16),
+                                  static_cast<std::uint8_t>(color >> 8), static_cast<std::uint8_t>(color),
+                                  opacity, static_cast<float>(corner.u), static_cast<float>(corner.v)});
+    for (int i = 2; i < static_cast<int>(corners.size()); ++i) {
+        batch.indices.push_back(first);
+        batch.indices.push_back(first + i - 1);
+        batch.indices.push_back(first + i);
+    }
+}
+
+std::bitset<32 * 32> Painter::squaresUnder(const Rectangle& box) const {
+    const auto square = [](double place, double whole) {
+        return std::clamp(static_cast<int>(place / whole * squaresAcross), 0, squaresAcross - 1);
+    };
+    const int left = square(box.x, stageSize.width), right = square(box.right(), stageSize.width);
+    const int top = square(box.y, stageSize.height), bottom = square(box.bottom(), stageSize.height);
+    std::bitset<32 * 32> row, squares;
+    for (int x = left; x <= right; ++x) row.set(x);
+    for (int y = top; y <= bottom; ++y) squares |= row << (y * squaresAcross);
+    return squares;
+}
+
+Batch& Painter::batchFor(TexturePage& page, bool isSmooth, const Rectangle& box) {
+    const auto squares = squaresUnder(box);
+    Batch* batch = nullptr;
+    for (std::size_t back = 1; back <= std::min(batchCount, longestLookBack) && !batch; ++back) {
+        Batch& earlier = batchPool[batchCount - back];
+        if (earlier.page == &page && earlier.isSmooth == isSmooth) batch = &earlier;
+        const auto liesUnder = [&](const Rectangle& other) { return other.overlaps(box); };
+        if ((earlier.squares & squares).any() && std::ranges::any_of(earlier.boxes, liesUnder)) break;
+    }
+    if (!batch) {
+        if (batchCount == batchPool.size()) batchPool.emplace_back();
+        batch = &batchPool[batchCount++];
+        batch->page = &page;
+        batch->isSmooth = isSmooth;
+        batch->squares.reset();
+    }
+    batch->squares |= squares;
+    batch->boxes.push_back(box);
+    return *batch;
+}
+
+}  // namespace engine

@@ -1,0 +1,124 @@
+#pragma once
+#include <bitset>
+#include <optional>
+#include <span>
+#include <vector>
+
+#include "engine/drawing/Texture.h"
+#include "engine/tree/Node.h"
+
+namespace engine {
+
+class Canvas;
+
+/** Laid out as the graphics device reads it. */
+struct Vertex {
+    float x, y;
+    std::uint8_t red, green, blue, alpha;
+    float u, v;
+};
+
+/** Triangles of one page, drawn in one call. */
+struct Batch {
+    TexturePage* page = nullptr;
+    bool isSmooth = true;
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+    /** What it covers: piece by piece, and roughly as squares of the stage. */
+    std::vector<Rectangle> boxes;
+    std::bitset<32 * 32> squares;
+};
+
+/**
+ * Collects the triangles of a frame. A picture joins the earlier batch of its page when nothing drawn in
+ * between lies under it, so what is seen never changes and a full table takes few draw calls.
+ */
+class Painter {
+public:
+    /** From natural coordinates of a picture to places in the node, rising. */
+    struct Stretch {
+        double natural, place;
+    };
+    enum class Cutting { clipAndMask, clipOnly };
+
+    void begin(Size stage);
+    std::span<const Batch> batches() const { return {batchPool.data(), batchCount}; }
+
+    void picture(const Texture& texture, std::span<const Stretch> across, std::span<const Stretch> down,
+                 bool isSmooth = true, Color tint = white);
+    /** A piece of a page, given in its pixels. */
+    void piece(TexturePage& page, const Rectangle& source, const Rectangle& place, bool isSmooth = true,
+               Color tint = white, Cutting cutting = Cutting::clipAndMask);
+    /** A convex shape of one colour. */
+    void shape(std::span<const Point> outline, Color color, double alpha);
+
+    const Transform& transform() const { return state.transform; }
+    bool paintsSilhouette() const { return state.silhouette.has_value(); }
+    double alpha() const { return state.alpha; }
+
+    /** Everything painted while it lives stands in the given system, at that share of the opacity. */
+    class Scope {
+    public:
+        Scope(Painter& painter, const Transform& transform, double alpha);
+        ~Scope() { painter.state.transform = before, painter.state.alpha = alphaBefore; }
+        Scope(const Scope&) = delete;
+
+    private:
+        Painter& painter;
+        Transform before;
+        double alphaBefore;
+    };
+    class Silhouette {
+    public:
+        Silhouette(Painter& painter, const DropShadow& shadow);
+        ~Silhouette() {
+            painter.state.silhouette.reset(), painter.state.transform = before,
+                                              painter.state.alpha = alphaBefore;
+        }
+        Silhouette(const Silhouette&) = delete;
+
+    private:
+        Painter& painter;
+        Transform before;
+        double alphaBefore;
+    };
+    /** Shows only what lies in the clip rectangle and, for pictures, in the mask's shapes. */
+    class Cut {
+    public:
+        Cut(Painter& painter, const std::optional<Rectangle>& clip, const Canvas* mask);
+        ~Cut();
+        Cut(const Cut&) = delete;
+
+    private:
+        Painter& painter;
+        std::optional<Rectangle> clipBefore;
+        bool setsMask;
+    };
+
+private:
+    struct Corner {
+        double x, y, u, v;
+    };
+    struct State {
+        Transform transform;
+        double alpha = 1;
+        std::optional<Rectangle> clip;
+        std::optional<Color> silhouette;
+    };
+
+    void convex(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint, double alpha,
+                Cutting cutting);
+    void emit(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint, double alpha);
+    Batch& batchFor(TexturePage& page, bool isSmooth, const Rectangle& box);
+    std::bitset<32 * 32> squaresUnder(const Rectangle& box) const;
+
+    State state;
+    Size stageSize;
+    std::vector<Batch> batchPool;
+    std::size_t batchCount = 0;
+    std::vector<std::vector<Point>> maskShapes;
+    bool isMasked = false;
+    std::vector<Corner> cutA, cutB;
+};
+
+}  // namespace engine

@@ -1,0 +1,70 @@
+#include "engine/tree/Stage.h"
+
+#include "engine/Runtime.h"
+
+namespace engine {
+
+Stage::Stage() {
+    rootLayer = &*add(make<Container>());
+    popUpLayer = &*add(make<Container>());
+}
+
+void Stage::resizeStage(Size size) {
+    if (size.width < 1 || size.height < 1 || size == Size{own.width, own.height}) return;
+    own = size;
+    dispatchResize();
+}
+
+void Stage::dispatchResize() {
+    needsDrawing = true;
+    send(Event::resize, false, Size{own.width, own.height});
+}
+
+Node* Stage::nodeAt(Point point) {
+    if (hitAnswer) return *hitAnswer;
+    Node* hit = popUpLayer->hitTest(popUpLayer->stageToLocal(point));
+    return hit ? hit : rootLayer->hitTest(rootLayer->stageToLocal(point));
+}
+
+void Stage::focus(Control* control) {
+    if (focusedControl == control) return;
+    const Ref<Control> before = focusedControl;
+    focusedControl = control;
+    if (before) before->send(Event::focusOut);
+    if (focusedControl) focusedControl->send(Event::focusIn);
+}
+
+void Stage::validateAll() {
+    // Hidden ones wait until they are shown or read. They must not cost every frame a look.
+    if (std::exchange(hasShownNodes, false)) {
+        std::ranges::copy(hiddenControls, std::back_inserter(pendingControls));
+        hiddenControls.clear();
+    }
+    // What draws may invalidate others; those are done in the same frame, but never for ever.
+    constexpr int mostRounds = 10;
+    for (int i = 0; i < mostRounds && !pendingControls.empty(); ++i) {
+        round.clear();
+        std::swap(round, pendingControls);
+        const auto depth = [](const Node* node) {
+            int steps = 0;
+            for (; node; node = node->parent()) ++steps;
+            return steps;
+        };
+        if (round.size() > 1)
+            std::ranges::stable_sort(round, {}, [&](const Ref<Control>& each) { return depth(each.get()); });
+        bool hasDone = false;
+        for (const Ref<Control>& each : round) {
+            if (!each || !each->pending || each->stage() != this) continue;
+            if (!each->isShown()) {
+                if (std::ranges::find(hiddenControls, each) == hiddenControls.end())
+                    hiddenControls.push_back(each);
+                continue;
+            }
+            hasDone = true;
+            runtime().guard([&] { each->validate(); });
+        }
+        if (!hasDone) break;
+    }
+}
+
+}  // namespace engine

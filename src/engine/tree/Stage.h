@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/tree/Control.h"
+
+namespace engine {
+
+/** What the window shows: the root, and above it the layer of pop-ups. */
+class Stage : public Control {
+public:
+    Stage();
+
+    Container& root() { return *rootLayer; }
+    Container& popUps() { return *popUpLayer; }
+
+    /** Sets the size and sends `resize`; a side below 1 is no size. */
+    void resizeStage(Size size);
+    /** Sends `resize` at once, with the size as it is. */
+    void dispatchResize();
+    /** Moves the picture up, to keep an input in sight of the soft keyboard. */
+    void setLift(double pixels) { rootLayer->setY(-pixels); }
+
+    /** The topmost visible and touchable node at a point, or nothing. */
+    Node* nodeAt(Point point);
+
+    /** One control at a time gets keys and text. */
+    void focus(Control* control);
+    Control* focused() const { return focusedControl.get(); }
+
+    bool needsDrawing = true;
+    /** Something became visible, and may be waiting for its redraw. */
+    bool hasShownNodes = false;
+
+private:
+    friend class Control;
+    friend class Runtime;
+    friend class TouchRouter;
+
+    void validateAll();
+
+    Container* rootLayer;
+    Container* popUpLayer;
+    Ref<Control> focusedControl;
+    std::vector<Ref<Control>> pendingControls, hiddenControls, round;
+    /** While a cancelled touch is being told, this answers every hit test. */
+    std::optional<Node*> hitAnswer;
+};
+
+}  // namespace engine

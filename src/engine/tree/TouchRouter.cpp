@@ -1,0 +1,112 @@
+#include "engine/tree/TouchRouter.h"
+
+#include "engine/Runtime.h"
+#include "engine/tree/Stage.h"
+
+namespace engine {
+namespace {
+
+// A dragged thing then follows the finger exactly.
+Point wholePixels(Point point) { return {std::round(point.x), std::round(point.y)}; }
+
+}  // namespace
+
+void TouchRouter::press(int id, Point position) {
+    incoming.push_back({id, TouchPhase::began, wholePixels(position)});
+}
+
+void TouchRouter::move(int id, Point position) {
+    // Moves of one finger within a frame are one; begins and ends never are.
+    for (auto each = incoming.rbegin(); each != incoming.rend(); ++each)
+        if (each->id == id) {
+            if (each->phase != TouchPhase::moved) break;
+            each->position = wholePixels(position);
+            return;
+        }
+    incoming.push_back({id, TouchPhase::moved, wholePixels(position)});
+}
+
+void TouchRouter::release(int id, Point position) {
+    incoming.push_back({id, TouchPhase::ended, wholePixels(position)});
+}
+
+std::vector<TouchRouter::Held>::iterator TouchRouter::find(int id) {
+    return std::ranges::find_if(held, [id](const Held& each) { return each.touch.id == id; });
+}
+
+void TouchRouter::deliver(Stage& stage) {
+    const auto now = std::exchange(incoming, {});
+    for (const Touch& news : now) {
+        if (news.phase == TouchPhase::began) {
+            if (find(news.id) != held.end()) continue;
+            runtime().guard([&] { stage.send(Event::pressed, false, news.position); });
+            Held touch{news, {}};
+            for (Node* node = stage.nodeAt(news.position); node; node = node->parent())
+                touch.path.emplace_back(node);
+            held.push_back(std::move(touch));
+        }
+        const auto found = find(news.id);
+        if (found == held.end()) continue;
+        // Handlers may claim or cancel touches, so the list is not touched through an iterator afterwards.
+        Held current = *found;
+        current.touch = news;
+        found->touch = news;
+        if (news.phase == TouchPhase::ended) held.erase(found);
+        send(current, 0, current.path.size());
+    }
+}
+
+void TouchRouter::send(Held& current, std::size_t from, std::size_t to) {
+    // Those that left the stage meanwhile hear nothing more; the ancestors still there do.
+    std::vector<Node*> path;
+    for (std::size_t i = from; i < to; ++i)
+        if (current.path[i] && current.path[i]->isOnStage()) path.push_back(current.path[i].get());
+    if (path.empty()) return;
+
+    current.touch.path = &path;
+    Event event(Event::touched);
+    event.finger = &current.touch;
+    event.target = path.front();
+    const auto way = path;
+    std::vector<std::shared_ptr<Owner::Life>> lives;
+    for (Node* node : way) lives.push_back(node->lifeLine());
+    for (std::size_t i = 0; i < way.size() && !event.isStopped; ++i)
+        if (lives[i]->isAlive) runtime().guard([&] { way[i]->hearTouch(event); });
+}
+
+void TouchRouter::sendCancelled(int id, Container* claimer, Stage& stage) {
+    const auto found = find(id);
+    if (found == held.end()) return;
+    Held current = *found;
+    const auto claimed =
+        std::ranges::find_if(current.path, [&](const auto& node) { return node == claimer; });
+    const auto inner = static_cast<std::size_t>(claimed - current.path.begin());
+    if (claimer)
+        found->path.erase(found->path.begin(), found->path.begin() + static_cast<std::ptrdiff_t>(inner));
+    else
+        held.erase(found);
+
+    current.touch.phase = TouchPhase::ended;
+    current.touch.isCancelled = true;
+    // Controls ask what lies under the finger when a touch ends; nothing of theirs does now.
+    stage.hitAnswer = claimer;
+    send(current, 0, inner);
+    stage.hitAnswer.reset();
+}
+
+void TouchRouter::claim(int id, Container* container, Stage& stage) {
+    if (const auto found = find(id); found != held.end()) found->claimer = container;
+    sendCancelled(id, container, stage);
+}
+
+Container* TouchRouter::claimerOf(int id) const {
+    const auto found = std::ranges::find_if(held, [id](const Held& each) { return each.touch.id == id; });
+    return found == held.end() ? nullptr : found->claimer.get();
+}
+
+void TouchRouter::cancelAll(Stage& stage) {
+    incoming.clear();
+    while (!held.empty()) sendCancelled(held.front().touch.id, nullptr, stage);
+}
+
+}  // namespace engine

@@ -1,0 +1,29 @@
+#include "ui/buttons/ButtonNotificationRound.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+constexpr Size discSize{36, 39};
+constexpr double discAlpha = 220.0 / 255;
+constexpr double numberSize = 16, numberTop = 7;
+}  // namespace
+
+void ButtonNotificationRound::initialize() {
+    setTouchable(false);
+    redCounterImage = add(make<Image>(getTex(Assets::redcounter)));
+    redCounterImage->resizeTo({Start::sV(discSize.width), Start::sV(discSize.height)});
+    redCounterImage->setAlpha(discAlpha);
+    notificationLabel = add(MStaticPlumo::getUbuntuLabel(Start::sV(numberSize), engine::white,
+                                                         TextAlign::center, 0, false, true));
+    notificationLabel->setWidth(redCounterImage->width());
+    notificationLabel->setY(Start::sV(numberTop));
+    setNotificationCount(0);
+}
+
+void ButtonNotificationRound::setNotificationCount(int count) {
+    redCounterImage->setVisible(count > 0);
+    notificationLabel->setVisible(count > 0);
+    MStaticPlumo::setTextToLabel(notificationLabel, std::to_string(count));
+}

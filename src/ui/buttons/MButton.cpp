@@ -1,0 +1,130 @@
+#include "ui/buttons/MButton.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+/** The landscape screens show the same buttons with larger texts. */
+constexpr int landscapeFontExtra = 2;
+constexpr double landscapeFontFactor = 1.25 * 1.1 * 1.1;
+constexpr double delayOfAppearing = 0.52;
+}  // namespace
+
+MButton::MButton(double width, double height)
+    : fontName(Start::isHorizontalNewUI ? Font::ubuntu : Font::impact) {
+    setNewSize(width, height);
+}
+
+void MButton::setNewSize(double width, double height) {
+    setScaledNewSize(Start::sV(width), Start::sV(height));
+}
+
+void MButton::setScaledNewSize(double width, double height) { resizeTo({width, height}); }
+
+void MButton::initialize() {
+    createLabel();
+    MTouchObject::initialize();
+}
+
+TextStyle MButton::labelStyle() const {
+    const int size = Start::isHorizontalNewUI
+                         ? int((labelFontSize + landscapeFontExtra) * landscapeFontFactor)
+                         : labelFontSize;
+    const double pixels = Start::sV(size);
+    switch (fontName) {
+        case Font::impact:
+            return MStaticPlumo::labelFunctionImpactTextFormatter(pixels, labelColor, labelAlignment);
+        case Font::arial: {
+            // Names of players stand on buttons: they are never read as markup.
+            TextStyle style =
+                MStaticPlumo::labelFunctionArialTextFormatter(pixels, labelColor, labelAlignment, 0);
+            style.isMarkup = false;
+            return style;
+        }
+        case Font::ubuntu:
+            return MStaticPlumo::labelFunctionUbuntuTextFormatter(pixels, labelColor, labelAlignment);
+        case Font::times:
+            return MStaticPlumo::labelFunctionTimesTextFormatter(pixels, labelColor, labelAlignment);
+    }
+    return {};
+}
+
+void MButton::createLabel() {
+    if (!labelCreationOn || label) return;
+    labelcontainer = add(make<engine::Group>());
+    TextStyle style = labelStyle();
+    style.wordWrap = labelWordWrap;
+    label = make<Label>(labelText, std::move(style));
+    if (Start::isHorizontalNewUI && labelShadowEnabled) label->setShadow(engine::DropShadow{});
+    labelcontainer->add(label);
+    labelcontainer->anchor(
+        label, {.horizontalCentre = labelHorizontalCenter, .verticalCentre = labelVerticalCenter});
+    myDraw();
+}
+
+void MButton::setText(const std::string& text) {
+    labelText = text;
+    if (label) label->setText(text);
+}
+
+void MButton::setLabelColor(Color color) {
+    labelColor = color;
+    if (label) label->setColor(color);
+}
+
+void MButton::swapPicture(Ref<Node>& slot, const Ref<Node>& picture, std::size_t depth) {
+    if (slot) slot->dispose();
+    slot = picture;
+    if (picture) addAt(picture, depth);
+}
+
+void MButton::setBackground(const Ref<Node>& picture) {
+    swapPicture(background, picture, 0);
+    myDraw();
+}
+
+void MButton::setHighlightedBackground(const Ref<Node>& picture) {
+    // The old one goes first: it counts among the children.
+    swapPicture(highlightedBackground, nullptr, 0);
+    swapPicture(highlightedBackground, picture,
+                addHighlightedBackgroundAtTop ? childCount() : std::size_t(indexOf(background.get()) + 1));
+    if (picture) picture->setVisible(false);
+    myDraw();
+}
+
+void MButton::setPictures(const engine::TextureRef& up, const engine::TextureRef& down) {
+    setBackground(make<Image>(getTex(up)));
+    setHighlightedBackground(make<Image>(getTex(down)));
+}
+
+void MButton::setAlphaBackground(double alpha) {
+    if (background) background->setAlpha(alpha);
+}
+
+void MButton::setAlphaHighlightedBackground(double alpha) {
+    if (highlightedBackground) highlightedBackground->setAlpha(alpha);
+}
+
+void MButton::setDisabled(bool value) {
+    disabled = value;
+    if (disabled) letGo();
+}
+
+void MButton::addDelayedVisibilityTween() {
+    after(this, delayOfAppearing, [this] { setVisible(true); });
+}
+
+void MButton::stateChanged() {
+    if (highlightedBackground) highlightedBackground->setVisible(currentState() == STATE_DOWN);
+}
+
+void MButton::myDraw() {
+    const Size size{ownWidth(), ownHeight()};
+    if (background) background->resizeTo(size);
+    if (highlightedBackground) highlightedBackground->resizeTo(size);
+    if (!label) return;
+    const double width = labelSpecialWidth > 0 ? labelSpecialWidth : size.width;
+    labelcontainer->resizeTo({width, size.height});
+    label->setWidth(width);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "assets/Assets.h"
+#include "ui/buttons/MButton.h"
+
+/** The send and scroll buttons of the chats: one sign in the middle. */
+class MButtonDown : public MButton {
+public:
+    using MButton::MButton;
+
+    // The signs
+    static constexpr const engine::TextureRef& imageSend = Assets::sendicon;
+    static constexpr const engine::TextureRef& imageSendBlack = Assets::sendiconblack;
+    static constexpr const engine::TextureRef& imageUp = Assets::upicon;
+    static constexpr const engine::TextureRef& imageUpWhite = Assets::upiconwhite;
+    static constexpr const engine::TextureRef& imageDown = Assets::downicon;
+    static constexpr const engine::TextureRef& imageDownWhite = Assets::downiconwhite;
+    static constexpr const engine::TextureRef& imageCrossWhite = Assets::cross;
+
+    void changeImageTo(const engine::TextureRef& sign);
+
+protected:
+    void initialize() override;
+
+private:
+    Ref<Image> icon;
+};

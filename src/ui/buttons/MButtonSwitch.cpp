@@ -1,0 +1,27 @@
+#include "ui/buttons/MButtonSwitch.h"
+
+#include "assets/Assets.h"
+
+void MButtonSwitch::initialize() {
+    MButton::initialize();
+    setPictures(Assets::ubea, Assets::ubea_highlighted);
+}
+
+void MButtonSwitch::setSwitchedBackground(const Ref<Node>& picture) {
+    swapPicture(switchedBackground, picture, 0);
+    if (picture) picture->setVisible(false);
+    invalidate();
+}
+
+void MButtonSwitch::setSwitchedState(bool on) {
+    if (!switchedBackground) return;
+    switchedBackground->setVisible(on);
+    if (background) background->setVisible(!on);
+    if (highlightedBackground) highlightedBackground->setVisible(false);
+    if (disableWhenSelected) setDisabled(on);
+}
+
+void MButtonSwitch::myDraw() {
+    MButton::myDraw();
+    if (switchedBackground) switchedBackground->resizeTo({ownWidth(), ownHeight()});
+}

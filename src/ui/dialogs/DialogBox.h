@@ -1,0 +1,28 @@
+#pragma once
+#include "ui/screens/Panel.h"
+
+/** What the question dialog and the warning box share: their ground and the look of their text. */
+class DialogBox : public Panel {
+public:
+    /** Design units on top of the usual height. */
+    explicit DialogBox(double extraHeight = 0);
+
+    /** The blue ribbon over the upper edge of a box of that width. */
+    static void addRibbon(Container& box, double boxWidth);
+
+protected:
+    /** The picture and the mark on the ribbon are the landscape screens'. */
+    void setGround(const engine::TextureRef& picture, const engine::TextureRef& mark);
+    /** The box has its usual height unless a long text needs more. */
+    void fitHeight(double needed);
+    double usualHeight() const { return shortest; }
+    /** A wrapped text that leaves so much free at each side. */
+    Ref<Label> makeMessage(double sideMargin) const;
+
+private:
+    void drawGround();
+
+    double shortest;
+    engine::TextureRef picture, mark;
+    Ref<Container> ground;
+};

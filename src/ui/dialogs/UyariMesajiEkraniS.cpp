@@ -1,0 +1,74 @@
+#include "ui/dialogs/UyariMesajiEkraniS.h"
+
+#include "assets/Assets.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/buttons/VArezaControlMovable.h"
+
+namespace {
+
+// Design units. The message stands in the middle of a band.
+struct Places {
+    double bandTop, bandBottom;
+    Size okay;
+    /** From the lower edge of the box to the upper one of the button. */
+    double okayTop;
+};
+constexpr Places landscape{50, 240, {150, 69}, 120};
+constexpr Places older{35, 160, {110, 30}, 40};
+constexpr double bandSide = 20;
+constexpr double closeSize = 30, closeMargin = 2.5;
+
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
+
+}  // namespace
+
+void UyariMesajiEkraniS::initialize() {
+    DialogBox::initialize();
+    setGround(Assets::popup, Assets::dialogTells);
+    if (!Start::isHorizontalNewUI) addTitleStrip();
+
+    const Places& places = placesInUse();
+    band = add(make<Group>());
+    band->setLayout(VerticalLayout{.along = Align::middle});
+    band->moveTo({Start::sV(bandSide), Start::sV(places.bandTop)});
+    band->setWidth(width() - 2 * Start::sV(bandSide));
+    infoLabel = band->add(makeMessage(bandSide));
+
+    okayButton = add(make<MButtonBlue>(places.okay.width, places.okay.height));
+    okayButton->setText(Storage::getValue("Okay"));
+    okayButton->on(Event::triggered, this, &UyariMesajiEkraniS::close);
+    placeMessage();
+}
+
+void UyariMesajiEkraniS::placeMessage() {
+    const Places& places = placesInUse();
+    const double room = Start::sV(places.bandBottom) - Start::sV(places.bandTop);
+    const double needed = std::max(room, infoLabel->height());
+    band->setHeight(needed);
+    fitHeight(usualHeight() + needed - room);
+    okayButton->moveTo(
+        {std::round((width() - okayButton->width()) / 2), height() - Start::sV(places.okayTop)});
+}
+
+void UyariMesajiEkraniS::addTitleStrip() {
+    const auto strip = add(make<VArezaControlMovable>());
+    strip->setObjectToMove(Ref<Control>(this));
+    strip->resizeTo({width(), Start::sV(MainClassS::frontPanelsHeaderHeight)});
+    strip->add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({strip->width(), strip->height()});
+
+    const auto cross = add(make<MButtonClose>(closeSize, closeSize));
+    cross->moveTo({width() - cross->width() - Start::sV(closeMargin), Start::sV(closeMargin)});
+    cross->on(Event::triggered, this, &UyariMesajiEkraniS::close);
+}
+
+void UyariMesajiEkraniS::changeTextTo(const std::string& text) {
+    MStaticPlumo::setTextToLabel(infoLabel, text);
+    placeMessage();
+}
+
+void UyariMesajiEkraniS::close() { LogicClass::mainClass->removeWarningPanel(this); }

@@ -1,0 +1,77 @@
+#include "ui/dialogs/YesNoScreenS.h"
+
+#include "assets/Assets.h"
+#include "facades/C.h"
+#include "facades/Start.h"
+#include "settings/PersistentData.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units
+struct Places {
+    double questionTop;
+    Size button;
+    double buttonSide, buttonBottom;
+};
+constexpr Places landscape{100, {180, 69}, 80, 50};
+constexpr Places older{45, {120, 30}, 20, 15};
+constexpr double questionMargin = 10;
+/** Free, at least, between a long question and the buttons. */
+constexpr double questionGap = 5;
+constexpr double titleHeight = 35;
+
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
+
+constexpr Size coinSize{124.0 / 3, 127.0 / 3};
+constexpr double coinTop = 93;
+
+/** Behind the amount, which is longer from 1000 on. */
+double coinLeft() {
+    const bool isShort = C::rewarded_ad_point_reward < 1000;
+    if (PersistentData::getLanguage() == PersistentData::languageStringTR) return isShort ? 301 : 352;
+    return isShort ? 317 : 325;
+}
+
+}  // namespace
+
+void YesNoScreenS::initialize() {
+    DialogBox::initialize();
+    setGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
+    if (!Start::isHorizontalNewUI)
+        add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({width(), Start::sV(titleHeight)});
+
+    const Places& places = placesInUse();
+    questionLabel = add(makeMessage(questionMargin));
+    questionLabel->moveTo({Start::sV(questionMargin), Start::sV(places.questionTop)});
+
+    yesButton = add(make<MButtonBlue>(places.button.width, places.button.height));
+    noButton = add(make<MButtonBlue>(places.button.width, places.button.height));
+    showTexts();
+}
+
+void YesNoScreenS::setTexts(const std::string& question, const std::string& yes, const std::string& no) {
+    questionText = question;
+    yesButtonText = yes;
+    noButtonText = no;
+    if (questionLabel) showTexts();
+}
+
+void YesNoScreenS::showTexts() {
+    MStaticPlumo::setTextToLabel(questionLabel, questionText);
+    yesButton->setText(yesButtonText);
+    noButton->setText(noButtonText);
+
+    const Places& places = placesInUse();
+    const double below = yesButton->height() + Start::sV(places.buttonBottom);
+    fitHeight(questionLabel->y() + questionLabel->height() + Start::sV(questionGap) + below);
+    yesButton->moveTo({Start::sV(places.buttonSide), height() - below});
+    noButton->moveTo({width() - noButton->width() - Start::sV(places.buttonSide), height() - below});
+}
+
+void YesNoScreenS::addGoldIconToQuestion() {
+    const auto coin = add(make<Image>(getTex(Assets::gold)));
+    coin->resizeTo({Start::sV(coinSize.width), Start::sV(coinSize.height)});
+    coin->moveTo({Start::sV(coinLeft()), Start::sV(coinTop)});
+}

@@ -1,0 +1,72 @@
+#include "ui/lists/MDatagrid.h"
+
+#include "ui/MStaticPlumo.h"
+#include "ui/lists/MDatagridHeader.h"
+#include "ui/lists/MItemBgRenderer.h"
+#include "ui/lists/MItemRenderer.h"
+
+namespace {
+constexpr double scrollBarRoom = 12;          // pixels
+constexpr double minimumDragDistance = 0.25;  // inches
+}  // namespace
+
+MDatagrid::MDatagrid(std::vector<MItemRendererProperties> gridColumns)
+    : columns(std::make_shared<std::vector<MItemRendererProperties>>(std::move(gridColumns))) {}
+
+void MDatagrid::initialize() {
+    backgroundList = add(MStaticPlumo::getListWithoutFactory());
+    backgroundList->setMinimumDragDistance(minimumDragDistance);
+    backgroundList->setRowFactory([shared = columns] { return Ref<ListRow>(make<MItemBgRenderer>(shared)); });
+    backgroundList->setCollection(records);
+    header = add(make<MDatagridHeader>(columns));
+    for (std::size_t i = 0; i < columns->size(); ++i) {
+        const auto list = add(make<List>());
+        list->setTouchable(false);
+        list->setLayout(VerticalLayout{.stretchAcross = true});
+        list->setRowFactory([shared = columns, i] { return Ref<ListRow>(make<MItemRenderer>(shared, i)); });
+        list->follow(backgroundList);
+        frontLists.push_back(list);
+    }
+    // Titles and cells speak the player's language, which changes with a resize.
+    stage()->on(Event::resize, this, [this] { invalidate(); });
+    invalidate();
+}
+
+void MDatagrid::calculateRenderPropertiesWidths() {
+    double fixed = 0;
+    for (const auto& column : *columns) fixed += std::max(0.0, column.fixedToPixelAmount);
+    const double rest = std::max(0.0, ownWidth() - fixed);
+    // Fixed columns that are wider than the grid shrink together.
+    const double shrink = fixed > ownWidth() ? ownWidth() / fixed : 1;
+    for (auto& column : *columns)
+        column.calculatedWidth = std::round(
+            column.fixedToPixelAmount < 0 ? rest * column.widthPercent : shrink * column.fixedToPixelAmount);
+}
+
+void MDatagrid::repositionLists() {
+    if (!header) return;
+    header->setWidth(ownWidth());
+    header->resizeNow();
+    const double top = header->height(), height = std::max(0.0, ownHeight() - top);
+    backgroundList->setY(top);
+    backgroundList->resizeTo({ownWidth(), height});
+    double x = 0;
+    for (std::size_t i = 0; i < frontLists.size(); ++i) {
+        const double width = columns->at(i).calculatedWidth;
+        const double free = i + 1 == frontLists.size() ? scrollBarRoom : 0;
+        frontLists[i]->moveTo({x, top});
+        frontLists[i]->resizeTo({std::max(0.0, width - free), height});
+        x += width;
+    }
+}
+
+void MDatagrid::draw() {
+    calculateRenderPropertiesWidths();
+    repositionLists();
+    invalidateSpecial();
+}
+
+void MDatagrid::invalidateSpecial() {
+    for (const auto& list : frontLists) list->refreshRows();
+    if (backgroundList) backgroundList->refreshRows();
+}

@@ -1,0 +1,43 @@
+#include "ui/lists/MDatagridHeader.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/lists/MItemRenderer.h"
+
+namespace {
+// The column of faces is narrow: its title starts at once.
+constexpr std::string_view faces = "Resim";
+constexpr double facesTitleLeft = 4;
+}  // namespace
+
+void MDatagridHeader::initialize() {
+    ground = add(MStaticPlumo::getFlatImage(Assets::bg_grey));
+    for (const auto& column : *columns) {
+        if (!labels.empty()) columnLines.push_back(add(MStaticPlumo::getFlatImage(Assets::bg_grey2)));
+        const auto label = add(MItemRenderer::getRowLabel());
+        label->setPaddings({.bottom = Start::sV(column.paddingY)});
+        label->setEllipsis(true);
+        labels.push_back(label);
+    }
+    resizeNow();
+}
+
+void MDatagridHeader::resizeNow() {
+    double x = 0, height = 0;
+    for (std::size_t i = 0; i < labels.size(); ++i) {
+        const auto& column = columns->at(i);
+        const bool isFaces = column.dataName == faces;
+        MStaticPlumo::setTextToLabel(labels[i], Storage::getValue(column.headerKey));
+        labels[i]->moveTo({isFaces ? Start::sV(facesTitleLeft) : x + Start::sV(column.padding),
+                           Start::sV(column.paddingY)});
+        labels[i]->setWidth(std::max(0.0, column.calculatedWidth - Start::sV(column.padding + 2)));
+        height = std::max(height, labels[i]->y() + labels[i]->height());
+        if (i > 0) columnLines[i - 1]->setX(std::round(x));
+        x += column.calculatedWidth;
+    }
+    setHeight(height);
+    if (ground) ground->resizeTo({width(), height});
+    for (const auto& line : columnLines) line->resizeTo({1, height});
+}

@@ -1,0 +1,95 @@
+// The drop-down choosers: their button, their rows, and where they come from.
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/lists/MItemRendererBase.h"
+
+namespace {
+
+// Design units
+constexpr double textSize = 14;
+constexpr double buttonLeft = 5, buttonRight = 10, buttonPaddingY = 7;
+constexpr double rowPaddingY = 7, rowTextLeft = 30;
+constexpr double dotSize = 15, dotLeft = 7.5;
+constexpr double popUpWidth = 310;
+constexpr double dimming = 0.85;
+
+Ref<Scale9Image> flatSkin(const engine::TextureRef& slot, const Rectangle& middle) {
+    const auto skin = make<Scale9Image>(getTex(slot), middle);
+    skin->setSmooth(false);
+    return skin;
+}
+
+/** The chosen text stands at the left and the arrow at the right, however long the text is. */
+class MButtonCombobox : public Button {
+protected:
+    void placeContent() override {
+        Button::placeContent();
+        label().setX(paddings().left);
+        const double free = height() - paddings().down() - icon()->height();
+        icon()->moveTo({width() - paddings().right - icon()->width(), paddings().top + std::round(free / 2)});
+    }
+};
+
+class MItemRendererCombobox : public MItemRendererBase {
+public:
+    MItemRendererCombobox() { accumulatedTimeTouch = 0.05; }
+
+protected:
+    void initialize() override {
+        MItemRendererBase::initialize();
+        setLayout(engine::AnchorLayout{});
+        normal = flatSkin(Assets::darkwhiteScale9, {1, 1, 2, 2});
+        pressed = flatSkin(Assets::blueScale9, {2, 2, 2, 2});
+        setBackground(pressed);
+        setBackground(normal);
+        text = add(MStaticPlumo::getArialLabel(Start::sV(textSize), engine::black));
+        text->setPaddings({.top = Start::sV(rowPaddingY), .bottom = Start::sV(rowPaddingY)});
+        anchor(text, {.left = Start::sV(rowTextLeft), .top = 0});
+        dot = add(make<Image>(getTex(Assets::blueBall)));
+        dot->resizeTo({Start::sV(dotSize), Start::sV(dotSize)});
+        anchor(dot, {.left = Start::sV(dotLeft), .verticalCentre = 0});
+        on(StateChange, this, [this] { setBackground(currentState() == State::down ? pressed : normal); });
+        on(Event::change, this, [this] { dot->setVisible(isSelected()); });
+    }
+    void commitData() override {
+        const auto entry = data<PickerEntry>();
+        MStaticPlumo::setTextToLabel(text, entry ? entry->text : "");
+        dot->setVisible(isSelected());
+    }
+
+private:
+    Ref<Node> normal, pressed;
+    Ref<Label> text;
+    Ref<Image> dot;
+};
+
+}  // namespace
+
+Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content makes the height*/) {
+    PickerList::setModalOverlay([] {
+        const Ref<Node> dark = make<Image>(engine::Texture::ofColor(engine::black));
+        dark->setAlpha(dimming);
+        return dark;
+    });
+
+    const auto button = make<MButtonCombobox>();
+    button->setSkin(flatSkin(Assets::cb_bg, {5, 5, 127, 12}));
+    button->label().setStyle(labelFunctionArialTextFormatter(Start::sV(textSize), engine::black));
+    const auto arrow = getFlatImage(Assets::down5);
+    button->setIcon(arrow);
+    button->setPaddings({.left = Start::sV(buttonLeft),
+                         .top = Start::sV(buttonPaddingY),
+                         .right = Start::sV(buttonRight),
+                         .bottom = Start::sV(buttonPaddingY)});
+
+    const auto picker = make<PickerList>();
+    picker->setButton(button);
+    picker->setWidth(Start::sV(width));
+    picker->setRowFactory([] { return Ref<ListRow>(make<MItemRendererCombobox>()); });
+    if (Start::isMobile())
+        picker->setOpening(PickerList::Opening::popUp, Start::sV(popUpWidth));
+    else
+        picker->setOpening(PickerList::Opening::dropDown, Start::sV(width));
+    return picker;
+}

@@ -1,0 +1,51 @@
+#include "ui/notices/NoticeBand.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& whenShown,
+                          const Seconds& times) {
+    hidden = whenHidden;
+    shown = whenShown;
+    seconds = times;
+
+    setTouchable(false);  // it must not lie in the way of what is below, least of all when it can't be seen
+    band = add(make<Group>());
+    band->setLayout(HorizontalLayout{.along = Align::middle});
+    band->setWidth(look.width);
+    band->setMinimumHeight(Start::sV(look.height));
+    band->moveTo(hidden.place);
+    band->setAlpha(hidden.alpha);
+    const auto picture = make<Image>(getTex(look.picture));
+    picture->setAlpha(look.pictureAlpha);
+    band->setBackground(picture);
+
+    infoLabel = band->add(
+        MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center, Start::sV(5), true));
+    infoLabel->setWidth(band->width());
+    infoLabel->setPaddings({.top = Start::sV(look.paddingTop), .bottom = Start::sV(look.paddingBottom)});
+}
+
+void NoticeBand::setTextAndAnimate(const std::string& text) {
+    MStaticPlumo::setTextToLabel(infoLabel, text);
+    startBecomeVisibleAnimation();
+}
+
+Tween NoticeBand::step(double length, const Rest& rest) {
+    removeTweens(band.get());
+    return tween(band, length).moveTo(rest.place).alpha(rest.alpha).ease(Ease::out).ownedBy(this);
+}
+
+void NoticeBand::startBecomeVisibleAnimation() {
+    step(seconds.coming, shown).onComplete([this] { startWaitAnimation(); });
+}
+void NoticeBand::startWaitAnimation() {
+    step(seconds.staying, shown).onComplete([this] { startBecomeInvisibleAnimation(); });
+}
+void NoticeBand::startBecomeInvisibleAnimation() {
+    Rest outside = hidden;
+    // Several lines have a longer way to go until nothing is seen of them.
+    if (hidden.place.y < 0) outside.place.y = std::min(hidden.place.y, -band->height());
+    step(seconds.going, outside).onComplete([this] { startFinish(); });
+}

@@ -1,0 +1,33 @@
+// Showing and removing notices and warnings.
+#include "facades/MainClassS.h"
+#include "ui/dialogs/UyariMesajiEkraniS.h"
+#include "ui/notices/NotificationZoneS.h"
+#include "ui/screens/PanelSlots.h"
+#include "ui/screens/ScreenEdges.h"
+
+void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate) {
+    // A separate box belongs to nobody: any number of them can be open.
+    struct SeparateWarning;
+    const auto box = separate ? slots->addHidden<UyariMesajiEkraniS, SeparateWarning>()
+                              : slots->showOnce<UyariMesajiEkraniS>();
+    box->changeTextTo(text);
+    slots->bringUp(box);
+}
+
+void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>& box) {
+    if (box) box->dispose();
+}
+
+void MainClassS::makeNotificationZoneVisible(const std::string& text) {
+    slots->showOnce<NotificationZoneS>()->setTextAndAnimate(text);
+}
+void MainClassS::removeNotificationZone() { slots->remove<NotificationZoneS>(); }
+
+void MainClassS::makeLoginNotificationZoneVisible(const std::string& text) {
+    slots->showOnce<NotificationZoneS, LoginNotice>(true)->setTextAndAnimate(text);
+}
+void MainClassS::removeLoginNotificationZone() { slots->remove<LoginNotice>(); }
+
+void MainClassS::makeScreenBottomBlackMakerVisible() { slots->showOnce<ScreenBottomBlackMaker>(); }
+void MainClassS::makeScreenBorderShowerVisible() { slots->showOnce<ScreenBorderShowerS>(); }
+void MainClassS::removeScreenBorderShower() { slots->remove<ScreenBorderShowerS>(); }

@@ -1,0 +1,156 @@
+#include "ui/pieces/GenericTileS.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+
+constexpr Size bigSize{138 * 0.67, 183 * 0.67}, bigSize101{71, 94}, meldSize{30, 34};
+constexpr double viewerShare = 1 / 1.5;
+
+constexpr Size markSize{30, 29}, starSize{23, 21};
+constexpr Point markPlace{20, 53};
+constexpr double markAlpha = 0.5;
+constexpr double numberSize = 24, numberRise = 4;
+constexpr double liftedGrowth = 1.06, liftedShadow = 10, liftedShadowAlpha = 0.35, downwards = 1.5708;
+constexpr double highlightSeconds = 4, freshMillis = 250;
+
+const engine::TextureRef& pictureOf(const Tile& tile) {
+    if (tile.closedTile) return Assets::tileEmpty;
+    if (tile.okeyTile) return Assets::tileOkey;
+    if (tile.fakeJoker) return Assets::tileJoker;
+    const auto numbered = [&](const auto& faces) -> const engine::TextureRef& {
+        static const engine::TextureRef none;
+        return tile.code >= 1 && tile.code <= int(faces.size()) ? faces[std::size_t(tile.code) - 1] : none;
+    };
+    switch (tile.type) {
+        case Tile::TYPE_MAVI:
+            return numbered(Assets::tilesM);
+        case Tile::TYPE_KIRMIZI:
+            return numbered(Assets::tilesK);
+        case Tile::TYPE_SARI:
+            return numbered(Assets::tilesY);
+        case Tile::TYPE_SIYAH:
+            return numbered(Assets::tilesS);
+        default:
+            return Assets::tileJoker;
+    }
+}
+
+Color inkOf(const Tile& tile) {
+    switch (tile.type) {
+        case Tile::TYPE_KIRMIZI:
+            return 0xC2262E;
+        case Tile::TYPE_MAVI:
+            return 0x0E92F5;
+        case Tile::TYPE_SARI:
+            return 0xCD931C;
+        default:
+            return 0x333B3B;
+    }
+}
+
+}  // namespace
+
+double GenericTileS::getUnscaledWidth() { return Start::is101 ? bigSize101.width : bigSize.width; }
+double GenericTileS::getUnscaledHeight() { return Start::is101 ? bigSize101.height : bigSize.height; }
+double GenericTileS::getScaledWidth() { return Start::sV(getUnscaledWidth()); }
+double GenericTileS::getScaledHeight() { return Start::sV(getUnscaledHeight()); }
+double GenericTileS::getScaledWidthSmall() { return Start::sVFloor(bigSize.width * viewerShare); }
+double GenericTileS::getScaledHeightSmall() { return Start::sVFloor(bigSize.height * viewerShare); }
+double GenericTileS::getMeldSmallSizeWidthUnscaled() { return meldSize.width; }
+double GenericTileS::getMeldSmallSizeHeightUnscaled() { return meldSize.height; }
+double GenericTileS::getMeldSmallSizeWidth() { return Start::sV(meldSize.width); }
+double GenericTileS::getMeldSmallSizeHeight() { return Start::sV(meldSize.height); }
+
+void GenericTileS::initialize() {
+    GenericPiece::initialize();
+    setObjectToMove(this);
+}
+
+void GenericTileS::drawTile(const Tile& shown) {
+    tile = shown;
+    if (face)
+        face->setTexture(getTex(pictureOf(tile)));
+    else
+        face = addAt(make<Image>(getTex(pictureOf(tile))), 0);
+    setOwnSize(isSmall ? Size{getScaledWidthSmall(), getScaledHeightSmall()}
+                       : Size{getScaledWidth(), getScaledHeight()});
+    fitFace();
+}
+
+/** A held tile comes closer: a little larger, with its shadow further away. */
+void GenericTileS::fitFace() {
+    const bool isLifted = currentState() == STATE_DOWN;
+    const double growth = isLifted ? liftedGrowth : 1;
+    face->resizeTo({ownWidth() * growth, ownHeight() * growth});
+    face->moveTo({ownWidth() * (1 - growth) / 2, ownHeight() * (1 - growth) / 2});
+    face->setShadow(isLifted ? std::optional(engine::DropShadow{Start::sV(liftedShadow), downwards,
+                                                                engine::black, liftedShadowAlpha})
+                             : std::nullopt);
+}
+
+void GenericTileS::stateChanged() {
+    GenericPiece::stateChanged();
+    if (face) fitFace();
+}
+
+void GenericTileS::makeMeldLook() {
+    const Size size{getMeldSmallSizeWidth(), getMeldSmallSizeHeight()};
+    meldLook = add(make<Container>());
+    meldLook->add(make<Image>(getTex(Assets::tileSmall)))->resizeTo(size);
+    meldHighlight = meldLook->add(make<Image>(getTex(Assets::tileSmallHighlight)));
+    meldHighlight->resizeTo(size);
+    meldHighlight->setAlpha(0);
+
+    if (tile.type == Tile::TYPE_SAHTE_OKEY) {
+        const auto star = meldLook->add(make<Image>(getTex(Assets::tileStar)));
+        star->resizeTo({Start::sV(starSize.width), Start::sV(starSize.height)});
+        star->moveTo(
+            {std::round((size.width - star->width()) / 2), std::round((size.height - star->height()) / 2)});
+    } else if (!tile.okeyTile) {
+        // In the face of the large tiles' numerals: two digits fit without touching the edges.
+        const auto number = meldLook->add(make<Label>(
+            std::to_string(tile.code), MStaticPlumo::labelFunctionImpactTextFormatter(
+                                           Start::sV(numberSize), inkOf(tile), TextAlign::center)));
+        number->setWidth(size.width);
+        number->setY(-Start::sV(numberRise));
+    }
+}
+
+void GenericTileS::enterIntoSmallMode(bool highlight) {
+    if (!meldLook) makeMeldLook();
+    meldLook->setVisible(true);
+    becameSmallMillis = Tools::getTimeInMillis();
+    if (face) face->setVisible(false);
+    if (addableMark) addableMark->setVisible(false);
+    if (!highlight) return;
+    removeTweens(&*meldHighlight);
+    meldHighlight->setAlpha(1);
+    tween(meldHighlight, highlightSeconds).alpha(0).ease(Ease::out);
+}
+
+void GenericTileS::enterIntoBigMode() {
+    if (meldLook) meldLook->setVisible(false);
+    if (face) face->setVisible(true);
+    if (addableMark) addableMark->setVisible(true);
+}
+
+bool GenericTileS::shouldWeAnimateTileMovementAtLayoffArea(double nowMillis) const {
+    return nowMillis - becameSmallMillis < freshMillis;
+}
+
+void GenericTileS::showAddableVisual() {
+    if (!addableMark) {
+        addableMark = add(make<Image>(getTex(Assets::redcounter2)));
+        addableMark->resizeTo({Start::sV(markSize.width), Start::sV(markSize.height)});
+        addableMark->moveTo({Start::sV(markPlace.x), Start::sV(markPlace.y)});
+        addableMark->setAlpha(markAlpha);
+    }
+    addableMark->setVisible(true);
+}
+
+void GenericTileS::disableAddableVisual() {
+    if (addableMark) addableMark->dispose();
+}

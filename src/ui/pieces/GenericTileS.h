@@ -1,0 +1,54 @@
+#pragma once
+#include "model/Tile.h"
+#include "model/TileInfo.h"
+#include "ui/pieces/GenericPiece.h"
+
+/** A tile of Okey and 101: on the rack, on a pile, in a viewer, or small in a laid meld. */
+class GenericTileS : public GenericPiece {
+public:
+    explicit GenericTileS(bool isSmall = false) : isSmall(isSmall) {}
+
+    /** Without a tile it lies face down. */
+    void drawTile(const Tile& shown = Tile(-1, -1, true));
+    Tile tile{-1, -1, true};
+    TileInfo tileInfo;
+    /** As large as in the viewers. */
+    const bool isSmall;
+
+    /** As it lies in a laid meld. The highlight says that it has just come. */
+    void enterIntoSmallMode(bool highlight = false);
+    void enterIntoBigMode();
+    /** Whether a tile has only just got small, so that it flies to its place instead of jumping there. */
+    bool shouldWeAnimateTileMovementAtLayoffArea(double nowMillis) const;
+
+    /** The mark of tiles that fit onto a laid meld. */
+    void showAddableVisual();
+    void disableAddableVisual();
+
+    // On the rack and on piles
+    static double getUnscaledWidth();
+    static double getUnscaledHeight();
+    static double getScaledWidth();
+    static double getScaledHeight();
+    // In viewers
+    static double getScaledWidthSmall();
+    static double getScaledHeightSmall();
+    // In laid melds
+    static double getMeldSmallSizeWidthUnscaled();
+    static double getMeldSmallSizeHeightUnscaled();
+    static double getMeldSmallSizeWidth();
+    static double getMeldSmallSizeHeight();
+
+protected:
+    void initialize() override;
+    void stateChanged() override;
+
+private:
+    void makeMeldLook();
+    void fitFace();
+
+    Ref<Image> face, addableMark;
+    Ref<Container> meldLook;
+    Ref<Image> meldHighlight;
+    double becameSmallMillis = 0;
+};

@@ -1,0 +1,30 @@
+#include "ui/players/StatisticsQueue.h"
+
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "facades/Vocabulary.h"
+#include "model/Player.h"
+
+namespace {
+constexpr double tickMillis = 2;
+std::unique_ptr<Timer> playerToRequestTimer;
+}  // namespace
+
+void StatisticsQueue::ask(std::shared_ptr<Player> player) {
+    playerToRequestInfo = std::move(player);
+    if (!playerToRequestTimer)
+        playerToRequestTimer =
+            std::make_unique<Timer>(tickMillis, &StatisticsQueue::playerToRequestTimerEvent);
+    playerToRequestTimer->start();
+}
+
+void StatisticsQueue::playerToRequestTimerEvent() {
+    const bool mayAsk = lastPlayerToRequestTime == 0 ||
+                        lastPlayerToRequestTime < Start::logicClass->getLastPacketReceiveTime();
+    if (playerToRequestInfo && mayAsk) {
+        const bool hasAsked = playerToRequestInfo->requestAdditionalPlayerInfoFromServer();
+        lastPlayerToRequestTime = hasAsked ? Tools::getTimeInMillis() : 0;
+        playerToRequestInfo = nullptr;
+    }
+    if (!playerToRequestInfo) playerToRequestTimer->stop();
+}

@@ -1,0 +1,32 @@
+#include "ui/screens/PanelSlots.h"
+
+void PanelSlots::bringUp(const Ref<Node>& panel) {
+    panel->setVisible(true);
+    manager.makeForemostComponent(panel.get());
+}
+
+void PanelSlots::putAs(const void* kind, const Ref<Node>& panel) {
+    std::erase_if(open, [](const Open& each) { return !each.panel; });
+    // Noted first: a panel may ask for itself while it is built.
+    open.push_back({kind, panel});
+    manager.add(panel);
+}
+
+Ref<Node> PanelSlots::first(const void* kind) const {
+    for (const Open& each : open)
+        if (each.kind == kind && each.panel) return each.panel;
+    return {};
+}
+
+std::vector<Ref<Node>> PanelSlots::every(const void* kind) const {
+    std::vector<Ref<Node>> found;
+    for (const Open& each : open)
+        if (each.kind == kind && each.panel) found.push_back(each.panel);
+    return found;
+}
+
+bool PanelSlots::removeAll(const void* kind) {
+    const auto found = every(kind);
+    for (const auto& panel : found) panel->dispose();
+    return !found.empty();
+}

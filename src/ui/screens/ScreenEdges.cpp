@@ -1,0 +1,45 @@
+#include "ui/screens/ScreenEdges.h"
+
+#include "assets/Assets.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+constexpr Size designArea{1280, 720};
+constexpr double lineWidth = 4;  // pixels, whatever the scale
+constexpr double lineAlpha = 0.25;
+}  // namespace
+
+void ScreenBorderShowerS::initialize() {
+    setTouchable(false);
+    stage()->on(Event::resize, this, &ScreenBorderShowerS::fitStage);
+    fitStage();
+}
+
+void ScreenBorderShowerS::fitStage() {
+    disposeChildren();
+    moveTo({Start::paddingWidth, Start::paddingHeight});
+    const double across = designArea.width * Start::scaleFactor,
+                 down = designArea.height * Start::scaleFactor;
+    const Rectangle lines[] = {{0, 0, across, lineWidth},
+                               {0, 0, lineWidth, down},
+                               {across - lineWidth, 0, lineWidth, down},
+                               {0, down - lineWidth, across, lineWidth}};
+    for (const Rectangle& place : lines) {
+        const auto line = add(MStaticPlumo::getFlatImage(Assets::ubea_white));
+        line->resizeTo({place.width, place.height});
+        line->moveTo({place.x, place.y});
+        line->setAlpha(lineAlpha);
+    }
+}
+
+void ScreenBottomBlackMaker::initialize() {
+    fill = add(MStaticPlumo::getFlatImage(Assets::pureBlack));
+    stage()->on(Event::resize, this, &ScreenBottomBlackMaker::fitStage);
+    fitStage();
+}
+
+void ScreenBottomBlackMaker::fitStage() {
+    fill->resizeTo({stage()->width(), stage()->height()});
+    fill->setY(fill->height());
+}
