@@ -13,8 +13,18 @@ facades = ["Start", "C", "LogicClass", "MainClassS"]
 placeholders = root / "src/app/NotYet.cpp"
 
 HEAD = """// Written by tools/not-yet.py: operations of the facades that aren't built yet. They do nothing or give an
-// empty value, so that programs and tests link. A real definition anywhere else takes the place of one here.
+// empty value, so that programs and tests link; what players would open tells them that it is to come. A real
+// definition anywhere else takes the place of one here.
 """
+TO_COME = """
+static void tellThatItIsToCome() {
+    if (LogicClass::mainClass)
+        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("ToCome"));
+}
+"""
+OPENED = re.compile(r"(make|show|magazaAbility).*(Visible|Panel|GorunurYap)|openPrivateChatWith|sikayetEkraniAc")
+# These open by themselves: at the end of a game, at a first login or when the server says so.
+OPENING = re.compile(r"GameEnding|LevelUp|Results|Finalized|IfVisible|LeaderboardPanel|TutorialPanelVisible")
 
 
 def without_comments(text):
@@ -54,6 +64,8 @@ def missing():
 
 def placeholder(facade, result, name, parameters, ending):
     body = "{}" if result in ("", "void") else "{ return {}; }"
+    if OPENED.fullmatch(name) and not OPENING.search(name):
+        body = "{ tellThatItIsToCome(); }"
     if result.endswith("&"):
         body = '{ throw std::logic_error("not built yet"); }'
     head = f"{facade}::{name}({parameters})" + (f" {ending}" if ending else "")
@@ -69,7 +81,7 @@ if "--list" in sys.argv:
         print(f"{facade}::{name}")
 else:
     text = HEAD + "".join(f'#include "facades/{facade}.h"\n' for facade in sorted(facades))
-    text += "\n#define NOT_YET __attribute__((weak))\n"
+    text += '#include "texts/Storage.h"\n\n#define NOT_YET __attribute__((weak))\n' + TO_COME
     last = None
     for entry in missing():
         text += ("\n" if entry[0] != last else "") + placeholder(*entry)
