@@ -16,6 +16,8 @@ public:
     /** Something about us has changed: shows everything anew. */
     void userInfoArrived();
     void refreshClubAmblemArea();
+    /** The top bar's shortcuts stand in our corner: what we show there moves aside. */
+    void shortcutsMoved();
 
 protected:
     void initialize() override;
@@ -39,6 +41,8 @@ private:
     void setTexts();
     void makeRoomForAmblem();
     void addClubAmblem();
+    void placeClubAmblem();
+    double endOfGold() const;
 
     void openProfile();
     void openRankings();
@@ -47,6 +51,8 @@ private:
     void openOptions();
     void openShop();
 
+    /** All that tells who we are: it stands at the screen's left edge, right of the shortcuts. */
+    Ref<Container> leftSide;
     Ref<KisiResimGostericiS> krg;
     FittedText nameLabel, levelPercent, levelLabel, pointLabel;
     Ref<ProgressBar> bar;

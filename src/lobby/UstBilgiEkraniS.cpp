@@ -4,6 +4,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "lobby/GirisEkraniUpperLayer.h"
 #include "lobby/UstBilgiEkraniPortreS.h"
 #include "menu/UstPanelS.h"
 #include "saloon/SaloonEkraniS.h"
@@ -17,6 +18,7 @@ namespace {
 
 // Design units
 constexpr Point firstSymbol{20, 5};
+constexpr double symbolHeight = 70;
 constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8;
 
 constexpr const char* title = "PİŞTİ";
@@ -27,14 +29,13 @@ Ref<MainScreen> MainClassS::newUstBilgiEkrani() { return make<UstBilgiEkraniS>()
 MainClassS::Ref<UstBilgiEkraniS> MainClassS::getUstBilgiEkrani() { return panels().get<UstBilgiEkraniS>(); }
 
 void UstBilgiEkraniS::initialize() {
+    stage()->on(Event::resize, this, &UstBilgiEkraniS::resizeNow);
     if (Start::isHorizontalNewUI) return;
     ubea = addAt(MStaticPlumo::getFlatImage(Assets::ubea), 0);
     addTitle();
     playerPortre = add(make<UstBilgiEkraniPortreS>());
     playerPortre->setVisible(false);
-    stage()->on(Event::resize, this, &UstBilgiEkraniS::resizeNow);
     resizeNow();
-    refreshPositionOfSymbols();
 }
 
 void UstBilgiEkraniS::addTitle() {
@@ -48,6 +49,8 @@ void UstBilgiEkraniS::addTitle() {
 }
 
 void UstBilgiEkraniS::resizeNow() {
+    refreshPositionOfSymbols();
+    if (!ubea) return;
     ubea->resizeTo({stage()->width(), Start::sV(upperHeight)});
     playerPortre->setX(stage()->width() - playerPortre->width());
 }
@@ -88,13 +91,17 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
     std::erase_if(symbols, [](const auto& symbol) { return !symbol; });
     Point place =
         Start::isHorizontalNewUI ? Point{Start::sV(firstSymbol.x), Start::sV(firstSymbol.y)} : Point{};
+    const double height = Start::sV(Start::isHorizontalNewUI ? symbolHeight : upperHeight);
     for (const auto& symbol : symbols) {
+        symbol->setScale(height / symbol->ownHeight());  // it was made for the window of that moment
         symbol->moveTo(place);
         place.x += symbol->width();
     }
     if (container) container->setX(place.x + Start::sV(titleGap));
     endOfSymbols = symbols.empty() ? 0 : place.x;
-    if (LogicClass::mainClass) LogicClass::mainClass->panels().tell(&SaloonEkraniS::shortcutsMoved);
+    if (!LogicClass::mainClass) return;
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::shortcutsMoved);
+    LogicClass::mainClass->panels().tell(&GirisEkraniUpperLayer::shortcutsMoved);
 }
 
 void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {

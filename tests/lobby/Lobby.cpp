@@ -153,6 +153,26 @@ TEST(Header, KeepsToTheEdgesOfEveryWindow) {
     EXPECT_TRUE(client.sees("10.000"));
 }
 
+TEST(Header, MovesAsideForTheTopBarsShortcuts) {
+    Client client{Edition::okey};
+    client.signsInAsGuest().waits(1);
+    const auto us = [&] { return client.robot().showing("mprofile").stageBox(); };
+    const auto requests = [&](int count) {
+        Message list = Message{74}.int16(count);
+        if (count) list.real(1).text("ada").text(OurPlayer::facebookID).byte(0).flag(true);
+        client.hears(list).waits(0.1);
+    };
+    requests(1);
+    const auto icon = [&] { return client.robot().showing("Button_FriendRequest_Up").stageBox(); };
+    EXPECT_FALSE(icon().overlaps(us()));
+    client.robot().resize({1920, 1080});
+    client.waits(0.1);
+    EXPECT_EQ(icon().width, 105);
+    EXPECT_FALSE(icon().overlaps(us()));
+    requests(0);
+    EXPECT_EQ(us().x, 75);
+}
+
 TEST(Header, OpensTheSidePanel) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(1);
