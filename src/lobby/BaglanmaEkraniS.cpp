@@ -14,6 +14,8 @@
 namespace {
 /** Of those that wait for a screen. */
 constexpr std::size_t mostLines = 6;
+/** So many fit above the cards. */
+constexpr std::size_t linesAboveCards = 4;
 }  // namespace
 
 Ref<MainScreen> MainClassS::newBaglanmaEkrani() { return make<BaglanmaEkraniS>(); }
@@ -58,6 +60,7 @@ void BaglanmaEkraniS::refreshView() {
     reconnectButton->setVisible(buttonState == Buttons::reconnect);
     if (std::exchange(textLinesCleanAll, false)) textContainer->clearText();
     for (const std::string& line : std::exchange(textLinesToAdd, {})) textContainer->addText(line);
+    if (cards) cards->setVisible(textContainer->getTextsInArray().size() <= linesAboveCards);
 }
 
 void BaglanmaEkraniS::keepLines() {

@@ -34,6 +34,7 @@ private:
     static void triggerRefreshView();
     void buildParts();
     void addStatusLines();
+    void addCards();
     void addLoginButtons();
     void addOptionsButton();
     template <class Kind>
@@ -67,6 +68,8 @@ private:
     double builtScale = 1;
     Ref<MTextArea> textContainer;
     Ref<Image> bottomBar;
+    /** A hand of cards over the upright screens' buttons, while the lines leave room for it. */
+    Ref<Container> cards;
     Ref<MButton> facebookLoginButton, emailLoginButton, guestLoginButton, appleLoginButton;
     Ref<MButton> reconnectButton, optionsButton;
     Ref<EmailSignIn> emailSignIn;

@@ -11,6 +11,7 @@
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/pieces/CardPictures.h"
 #include "ui/screens/LoadingScreen.h"
 
 namespace {
@@ -29,6 +30,13 @@ constexpr Rectangle emailPlace{340, 180, 600, 360};
 constexpr double iconSize = 78, iconTop = 40, iconRight = 40;
 /** Middle of the first button above that of an upright screen. */
 constexpr double firstWayRise = 50;
+/** The four jacks: in Pişti each of them takes whatever lies there. */
+constexpr int jackTypes[] = {Card::typeSpades, Card::typeHearts, Card::typeClubs, Card::typeDiamonds};
+constexpr int jack = 11;
+constexpr Size cardSize{117, 157};
+constexpr double cardTurn = 0.18, cardsAboveWays = 40;
+/** From their upper edge to the point about which they turn, in heights of a card. */
+constexpr double fanRadius = 2.1;
 /** Gives texts of 22 design units. */
 constexpr int wayText = 13;
 
@@ -60,6 +68,20 @@ void BaglanmaEkraniS::addStatusLines() {
     bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
     textContainer->setVisible(Start::isPisti);
     bottomBar->setVisible(Start::isPisti);
+    if (Start::isPisti) addCards();
+}
+
+void BaglanmaEkraniS::addCards() {
+    cards = add(make<Container>());
+    cards->setTouchable(false);
+    constexpr double middle = (std::size(jackTypes) - 1) / 2.0;
+    for (std::size_t i = 0; i < std::size(jackTypes); ++i) {
+        const Card shown(jackTypes[i], jack);
+        const auto card = cards->add(make<Image>(getTex(CardPictures::of(shown, false, false))));
+        card->resizeTo({Start::sV(cardSize.width), Start::sV(cardSize.height)});
+        card->setPivot({card->ownWidth() / 2, card->ownHeight() * fanRadius});
+        card->setRotation((double(i) - middle) * cardTurn);
+    }
 }
 
 template <class Kind>
@@ -188,6 +210,8 @@ void BaglanmaEkraniS::layOutUpright() {
         button->moveTo({std::round((size.width - button->width()) / 2), top});
     };
     place(reconnectButton);
+    // They are placed by the point about which they turn.
+    cards->moveTo({size.width / 2, top - Start::sV(cardsAboveWays + cardSize.height * (1 - fanRadius))});
     for (const Ref<MButton>& button :
          {facebookLoginButton, emailLoginButton, guestLoginButton, appleLoginButton}) {
         if (!button) continue;
