@@ -22,8 +22,12 @@ protected:
     void initialize() override;
 
 private:
+    /** How many players and tables there are. */
+    void kisiYazisiniGuncelle();
     void exitSaloonButton_clicked();
 
+    Ref<Image> ground, bottomBar;
+    Ref<Label> peopleAmountText;
     Ref<MDatagrid> tableDg, playerDg;
     Ref<MButton> exitSaloonButton;
 };

@@ -136,5 +136,7 @@ TEST(PistiSaloon, ListsWhoIsThereAndLetsUsOut) {
     const auto host = OurPlayer::tablesOfSaloon.front()->getHostNameText();
     client.waitsUntil([&] { return client.robot().allWithText(host).size() == 2; },
                       "the host's table and row");
+    EXPECT_TRUE(
+        client.reads("Salonda " + std::to_string(OurPlayer::playersOfSaloon.size()) + " oyuncu çevrimiçi"));
     client.taps(Storage::getValue("LeSa")).waitsUntil([] { return !OurPlayer::IsInSaloon(); }, "the lobby");
 }
