@@ -189,6 +189,18 @@ TEST(PistiSaloons, StandByPlayersAndKeepTheirRows) {
     EXPECT_THAT(client.requested, ElementsAre(2));
 }
 
+TEST(PistiSaloons, StayWhenTheNextListIsBroken) {
+    Saloons client{Edition::pisti};
+    const auto list = [](int users) { return classicSaloons({{1, 0, 40, users}, {2, 100, 40, users}}); };
+    client.hears(list(7));
+    Message broken = list(9);
+    broken.body.pop_back();
+    client.hears(broken).waits(0.1);
+    EXPECT_EQ(client.robot().allWithText("7").size(), 2);
+    EXPECT_TRUE(client.sees("Toplam 14 oyuncu çevrimiçi."));
+    EXPECT_EQ(client.takeErrors().size(), 1);
+}
+
 TEST(SaloonEntrance, AsksForTheLatestWishOnly) {
     Saloons client{Edition::okey};
     client.taps("Salonlar").hears(okeySaloons()).waits(0.1);
