@@ -14,9 +14,13 @@ constexpr double bubbleAlpha = 0.8;
 /** Behind the bubble, or the seat's name would show through the message. */
 constexpr Color groundTint = 0x182848;
 constexpr double textSize = 22, textTop = 10, textPadding = 5;
-constexpr double roundEnds = 10;
+constexpr double roundEnds = 10, aboveAndBelow = 24;
 constexpr double uprightTextSize = 14, uprightEdge = 15;
+/** Longer texts take several lines, or they would lie over the tiles between the seats. */
+constexpr double widestText = 400, widestUprightText = 240;
 constexpr double desiredEmojiWidth = 70;
+/** Okey's badges begin with the face. The strip at the right leaves it free, the others need a step aside. */
+constexpr double besideFace = 37;
 // Strips at the sides, as wide as the seats there reach into the table
 constexpr double sideOfOkey = 450, sideOfCards = 326, sideOfCardsInGame = 146, sideOfUpright = 100;
 
@@ -39,9 +43,10 @@ void ChatCalloutS::initialize() {
     skin = labelcontainer->add(newSkin());
     skin->setAlpha(bubbleAlpha);
     chatText = labelcontainer->add(
-        Start::isPisti ? MStaticPlumo::getArialLabel(Start::sV(uprightTextSize), engine::white)
-                       : MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center,
-                                                      0, false, true));
+        Start::isPisti
+            ? MStaticPlumo::getArialLabel(Start::sV(uprightTextSize), engine::white, TextAlign::none, 0, true)
+            : MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center, 0, true,
+                                           true));
     const double padding = Start::sV(textPadding);
     chatText->setPaddings(Start::isPisti ? Paddings::all(padding) : Paddings{padding, 0, padding, 0});
     stage()->on(Event::resize, this, &ChatCalloutS::place);
@@ -66,25 +71,38 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
     place();
 }
 
+void ChatCalloutS::fitText() {
+    const double widest = Start::sV(Start::isPisti ? widestUprightText : widestText);
+    chatText->measureAgain();
+    if (chatText->width() > widest) chatText->setWidth(widest);
+}
+
 void ChatCalloutS::fitBubble() {
+    fitText();
     Size size{chatText->width(), chatText->height()};
+    double heightAtSeat = size.height;
     if (!Start::isPisti) {
-        size.width = std::max(size.width + 2 * Start::sV(roundEnds), Start::sV(smallestBubble.width));
-        size.height = Start::sV(smallestBubble.height);
+        const double longestLine = chatText->textSize().width + 2 * Start::sV(textPadding + roundEnds);
+        size.width = std::max(longestLine, Start::sV(smallestBubble.width));
+        heightAtSeat = Start::sV(smallestBubble.height);
+        size.height = std::max(size.height + Start::sV(aboveAndBelow), heightAtSeat);
         chatText->moveTo({std::round((size.width - chatText->width()) / 2), Start::sV(textTop)});
     }
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
-    resizeTo({emoji ? emoji->width() : size.width, size.height});
+    // More lines reach as far above the seat as below it.
+    labelcontainer->setY(std::round((heightAtSeat - size.height) / 2));
+    resizeTo({emoji ? emoji->width() : size.width, heightAtSeat});
 }
 
 double ChatCalloutS::wishedCentre() const {
     if (Start::is101) return centerX;
     const double screenWidth = stage()->width(), edge = Start::isPisti ? Start::sV(uprightEdge) : 0;
     const double atSide = edge + Start::sV(sideWidth) / 2;
-    const double onScreen = alignWith == Side::left    ? atSide
-                            : alignWith == Side::right ? screenWidth - atSide
-                                                       : screenWidth / 2;
+    double onScreen = alignWith == Side::left    ? atSide
+                      : alignWith == Side::right ? screenWidth - atSide
+                                                 : screenWidth / 2;
+    if (Start::isOkey && alignWith != Side::right) onScreen += Start::sV(besideFace);
     return Start::isPisti ? onScreen : onScreen - Start::paddingWidth;
 }
 

@@ -35,6 +35,7 @@ protected:
     void initialize() override;
 
 private:
+    void fitText();
     void fitBubble();
     void place();
     double wishedCentre() const;

@@ -56,9 +56,9 @@ TEST_F(ChatBubble, StandsAtItsSeatsEdgeOfTheScreen) {
         double centre;  // on the stage
     };
     constexpr double margin = 100, width = 1480;
-    const Case cases[] = {{Edition::okey, Side::left, 225},
+    const Case cases[] = {{Edition::okey, Side::left, 225 + 37},  // beside the face
                           {Edition::okey, Side::right, width - 225},
-                          {Edition::okey, Side::center, width / 2},
+                          {Edition::okey, Side::center, width / 2 + 37},
                           {Edition::gin, Side::left, 163},
                           {Edition::rummy, Side::right, width - 163}};
     for (const Case& each : cases) {
@@ -68,7 +68,9 @@ TEST_F(ChatBubble, StandsAtItsSeatsEdgeOfTheScreen) {
         says(one, "Bol Şanslar");
         EXPECT_NEAR(one->stageBox().centre().x, each.centre, 1);
         says(one, longest);
-        EXPECT_GE(one->stageBox().x, 0) << "a long text can be read from its beginning";
+        EXPECT_GE(one->stageBox().x, 0);
+        EXPECT_LT(one->width(), 450) << "long texts take several lines beside the tiles";
+        EXPECT_GE(screens->robot.the<engine::Label>().lines().size(), 4);
     }
     const auto one = bubble(Side::left);
     one->repositionXifNeeded(true);
