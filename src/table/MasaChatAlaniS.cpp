@@ -22,7 +22,6 @@ constexpr const char* automatedMessages[]{"Hello",       "GoodLuck",    "Congrat
                                           "Thanks",      "QuickPlease", "GoodMorning",
                                           "GoodEvening", "ImUnlucky",   "GoodGame"};
 
-constexpr int longestMessage = 100;
 /** The press that closes the chat may lie on its very edge. */
 constexpr double edgeTolerance = 1250.0 / 1249;
 

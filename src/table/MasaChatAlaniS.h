@@ -59,6 +59,12 @@ protected:
     void initialize() override;
 
 private:
+    /** As the input counts it; the server takes no longer one. */
+    static constexpr int longestMessage = 100;
+
+    /** For the scale of the moment. */
+    void addControls();
+    void rebuildControls();
     void addWriting();
     void addPreparedMessages();
     void addEmojiButton();
@@ -77,6 +83,9 @@ private:
 
     Ref<Image> bgImage;
     Ref<MTextArea> textContainer;
+    /** Holds all that follows. */
+    Ref<Container> controls;
+    double builtScale = 0;
     Ref<TextInput> textInput;
     Ref<MButton> textSendButton;
 

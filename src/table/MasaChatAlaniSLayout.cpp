@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int longestMessage = 100;
-
 // Design units
 constexpr double padding = 25;  // at the left
 constexpr double spacingOfLandscape = 20;
@@ -41,21 +39,37 @@ void MasaChatAlaniS::initialize() {
     if (Start::isHorizontalNewUI) paddingNormalSizeY = spacingOfLandscape;
     bgImage = add(Start::isPisti ? MStaticPlumo::getFlatImage(Assets::ubea_light)
                                  : make<Image>(getTex(Assets::chatPanel)));
+    textContainer = add(make<MTextArea>());
+    if (!Start::isPisti) stage()->on(Event::pressed, this, &MasaChatAlaniS::mouse_click);
+    addControls();
+}
+
+void MasaChatAlaniS::addControls() {
+    builtScale = Start::scaleFactor;
+    controls = add(make<Container>());
     addWriting();
     if (Start::isPisti) {
         addSizeButtons();
     } else {
         addPreparedMessages();
         if (Start::is101) addEmojiButton();
-        stage()->on(Event::pressed, this, &MasaChatAlaniS::mouse_click);
     }
     setTexts();
 }
 
+void MasaChatAlaniS::rebuildControls() {
+    const std::string written = textInput->text();
+    const bool isWriting = textInput->isFocused();
+    controls->dispose();
+    preparedButtons.clear();
+    addControls();
+    textInput->setText(written);
+    if (isWriting) textInput->setFocus();
+}
+
 void MasaChatAlaniS::addWriting() {
-    textContainer = add(make<MTextArea>());
-    textInput = add(MStaticPlumo::getTextInput(Start::sV(writingWidth), Start::sV(inputHeight), false, 5,
-                                               Start::isPisti));
+    textInput = controls->add(MStaticPlumo::getTextInput(Start::sV(writingWidth), Start::sV(inputHeight),
+                                                         false, 5, Start::isPisti));
     textInput->setMaxChars(longestMessage);
     if (Start::isHorizontalNewUI)
         textInput->setPromptStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(
@@ -67,7 +81,7 @@ void MasaChatAlaniS::addWriting() {
         textSendButton = addIconButton(make<MButton>(smallButton.width, smallButton.height), icon);
         icon->setTexture(getTex(Assets::sendiconblack));
     } else {
-        textSendButton = add(make<MButtonGreen>(sendSize.width, sendSize.height));
+        textSendButton = controls->add(make<MButtonGreen>(sendSize.width, sendSize.height));
     }
     textSendButton->setName("send");
     textSendButton->on(Event::triggered, this, &MasaChatAlaniS::inputEnterEvent);
@@ -79,17 +93,17 @@ void MasaChatAlaniS::addPreparedMessages() {
         button->setLabelFontSize(preparedFontSize);
         button->myAddOnData = code;
         button->on(Event::triggered, this, [code] { sendAutomatedChatMessageToServer(code); });
-        preparedButtons.push_back(add(button));
+        preparedButtons.push_back(controls->add(button));
     }
     textButtonDisable = make<MButtonRed>(preparedSize.width, preparedSize.height);
     textButtonDisable->setLabelFontSize(preparedFontSize);
-    add(textButtonDisable)->on(Event::triggered, this, [] {
+    controls->add(textButtonDisable)->on(Event::triggered, this, [] {
         LogicClass::mainClass->makeDoYouWantToDisableChatPanelVisible();
     });
 }
 
 void MasaChatAlaniS::addEmojiButton() {
-    emojiButton = add(make<MButtonBlue>(emojiSize.width, emojiSize.height));
+    emojiButton = controls->add(make<MButtonBlue>(emojiSize.width, emojiSize.height));
     emojiButton->setName("emojis");
     const auto picture = emojiButton->add(make<Emoji>(0, Start::sV(emojiPicture)));
     picture->setTouchable(false);
@@ -99,7 +113,7 @@ void MasaChatAlaniS::addEmojiButton() {
 }
 
 Ref<MButton> MasaChatAlaniS::addIconButton(const Ref<MButton>& button, Ref<Image>& icon) {
-    add(button);
+    controls->add(button);
     if (!button.as<MButtonGreen>()) {
         button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
         button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_grey3));
@@ -133,6 +147,8 @@ void MasaChatAlaniS::setTexts() {
 
 void MasaChatAlaniS::resizeNow(double width, double maximumHeight, double spacing) {
     if (!textContainer) return;
+    if (builtScale != Start::scaleFactor) rebuildControls();
+    if (emojiPanel) emojiPanel->dispose();  // it has the size that the chat had
     setWidth(width);
     if (Start::isPisti)
         placeUpright(Start::sV(spacing));

@@ -45,7 +45,11 @@ void MasaEkraniS::initialize() {
 
 void MasaEkraniS::changeVisibility(bool visible) {
     MainScreen::changeVisibility(visible);
-    if (!visible && chatZone && Start::isHorizontalNewUI) chatZone->makeInvisible();
+    if (visible) return;
+    if (chatZone && Start::isHorizontalNewUI) chatZone->makeInvisible();
+    // They tell of the table that we leave.
+    if (masaMenuPanel) masaMenuPanel->dispose();
+    if (masaDropAreaTileShowerPanel) masaDropAreaTileShowerPanel->dispose();
 }
 
 void MasaEkraniS::resizeNow(Refit refit) {

@@ -23,4 +23,5 @@ private:
     void mouse_click(Event& press);
 
     Ref<Image> bg;
+    const double builtScale;
 };

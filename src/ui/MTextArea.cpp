@@ -20,13 +20,24 @@ void MTextArea::initialize() {
     container->setElastic(false);
     if (Start::isPisti) container->setBackground(MStaticPlumo::getGreyWhiteScale9Image());
     container->resizeTo({width(), height()});
+    writtenScale = Start::scaleFactor;
 }
 
 void MTextArea::resizeNow(double width, double height) {
     resizeTo({width, height});
     if (!container) return;
     container->resizeTo({width, height});
-    for (const auto& line : lines) setLabelWidth(*line);
+    if (writtenScale != Start::scaleFactor) writeAgain();
+    for (const Line& line : lines) setLabelWidth(*line.node);
+}
+
+void MTextArea::writeAgain() {
+    const auto written = std::exchange(lines, {});
+    for (const Line& line : written) line.node->dispose();
+    for (const auto& label : std::exchange(labelsPool, {})) label->dispose();
+    writtenScale = Start::scaleFactor;
+    for (const Line& line : written)
+        line.emojiCode == noEmoji ? addText(line.text) : addEmoji(line.text, line.emojiCode);
 }
 
 void MTextArea::setLabelWidth(Node& line) const {
@@ -45,10 +56,10 @@ Ref<Label> MTextArea::makeLabel() const {
     return label;
 }
 
-void MTextArea::append(const Ref<Node>& line) {
+void MTextArea::append(const Line& line) {
     lines.push_back(line);
-    setLabelWidth(*line);
-    container->content().add(line);
+    setLabelWidth(*line.node);
+    container->content().add(line.node);
     scrollToEnd();
 }
 
@@ -64,7 +75,7 @@ void MTextArea::addText(const std::string& text) {
     }
     MStaticPlumo::setTextToLabel(label, text);
     if (Start::isHorizontalNewUI) MStaticPlumo::addShadowToLabel(label);
-    append(label);
+    append({text, noEmoji, label});
 }
 
 void MTextArea::addEmoji(const std::string& text, int emojiCode) {
@@ -77,7 +88,7 @@ void MTextArea::addEmoji(const std::string& text, int emojiCode) {
     label->setPaddings({.top = Start::sV(emojiTextTop)});
     MStaticPlumo::setTextToLabel(label, text);
     row->add(make<Emoji>(emojiCode - Emoji::startIndex, Start::sV(emojiSize)));
-    append(row);
+    append({text, emojiCode, row});
 }
 
 void MTextArea::makeRoom() {
@@ -85,7 +96,7 @@ void MTextArea::makeRoom() {
 }
 
 void MTextArea::dropOldest() {
-    const Ref<Node> line = lines.front();
+    const Ref<Node> line = lines.front().node;
     lines.erase(lines.begin());
     if (const auto label = line.as<Label>()) {
         container->content().remove(line);
@@ -97,8 +108,8 @@ void MTextArea::dropOldest() {
 
 std::vector<std::string> MTextArea::getTextsInArray() const {
     std::vector<std::string> texts;
-    for (const auto& line : lines)
-        if (const auto label = line.as<Label>()) texts.push_back(label->text());
+    for (const Line& line : lines)
+        if (line.emojiCode == noEmoji) texts.push_back(line.text);
     return texts;
 }
 

@@ -21,15 +21,26 @@ protected:
     void onDispose() override;
 
 private:
+    static constexpr int noEmoji = -1;
+    struct Line {
+        std::string text;
+        int emojiCode;
+        /** A label, or with an emoji a group. */
+        Ref<Node> node;
+    };
+
     void setLabelWidth(Node& line) const;
     Ref<Label> makeLabel() const;
-    void append(const Ref<Node>& line);
+    void append(const Line& line);
     void makeRoom();
     void dropOldest();
+    void writeAgain();
 
     Ref<ScrollContainer> container;
-    /** The oldest first. Text lines are labels, emoji lines are groups. */
-    std::vector<Ref<Node>> lines;
+    /** The oldest first. */
+    std::vector<Line> lines;
+    /** For which the letters were made. */
+    double writtenScale = 0;
     /** Of dropped lines, to be used again. */
     std::vector<Ref<Label>> labelsPool;
 };

@@ -78,3 +78,33 @@ TEST_F(TableTalk, WhoLeavesTheChatHearsOnlyPreparedWords) {
     client.waitsUntil([this] { return client.reads("</font>Merhaba"); }, "the greeting");
     EXPECT_FALSE(client.reads("Neden sustun?"));
 }
+
+TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
+    client.screen()->toggleChatZoneVisibility();
+    guest.send(fromGuest(-31).byte(0).int16(0));
+    guest.send(fromGuest(-31).byte(63).int16(63));
+    client.waitsUntil([this] { return client.robot().all<Emoji>().size() == 1; }, "an emoji in the log");
+    client.robot().tap(&client.robot().the<engine::TextInput>());
+    client.robot().type("Yarım ka");
+    const auto widths = [this] {
+        return std::pair(client.robot().find("Tebrikler").stageBox().width,
+                         client.robot().the<Emoji>().width());
+    };
+    const auto [button, emoji] = widths();
+
+    client.robot().resize({1920, 1080});
+    client.waits(0.2);
+    showTo("talk-larger");
+    EXPECT_NEAR(widths().first, button * 1.5, 2);
+    EXPECT_NEAR(widths().second, emoji * 1.5, 2) << "what was said before fits, too";
+    client.robot().type("lan");
+    EXPECT_EQ(client.robot().the<engine::TextInput>().text(), "Yarım kalan");
+}
+
+TEST_F(TableTalk, AnOpenMenuStaysBehindWithItsTable) {
+    client.screen()->openMasaMenuPanel();
+    client.sends(Message{82}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID).flag(false));
+    client.waitsUntil([] { return !OurPlayer::IsInTable(); }, "the saloon");
+    client.opensTable(4).waits(0.2);
+    EXPECT_FALSE(client.sees(Storage::getValue("LeTable")));
+}
