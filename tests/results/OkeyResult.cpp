@@ -202,7 +202,11 @@ TEST_F(OkeyResult, ShowsWhoIsThereAndEndsWithItsButton) {
     EXPECT_EQ(screens.robot.all<ResultRow>().size(), 1);
     EXPECT_THAT(screens.robot.all<GenericTileS>(), IsEmpty());
 
-    screens.robot.tap(Storage::getValue("OkayCon"));
+    Start::scaleFactor = 0.5;
+    screens.robot.resize({640, 360});
+    screens.robot.frame();
+    screens.showTo("okey-result-small");
+    screens.robot.tap(Storage::getValue("OkayCon"));  // still on the screen
     EXPECT_THAT(screens.robot.all<GameEndingPanelS>(), IsEmpty());
     screens.manager->gameEndingPanelRefreshExperienceAndLevelText();
     EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());

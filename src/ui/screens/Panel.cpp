@@ -20,7 +20,9 @@ void Panel::resizeNow(double stageWidth, double stageHeight) {
 }
 
 void Panel::fitStage() {
-    if (isOnStage()) resizeNow(stage()->width(), stage()->height());
+    if (!isOnStage()) return;
+    setScale(Start::scaleFactor / builtScale);  // an open panel stays whole in a smaller window
+    resizeNow(stage()->width(), stage()->height());
 }
 
 void Panel::raiseWhenPressed(Event& touch) {

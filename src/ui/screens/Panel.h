@@ -1,4 +1,5 @@
 #pragma once
+#include "facades/Start.h"
 #include "facades/Vocabulary.h"
 
 /**
@@ -17,4 +18,7 @@ protected:
 
 private:
     void raiseWhenPressed(Event& touch);
+
+    /** For which texts and pictures were made. */
+    const double builtScale = Start::scaleFactor;
 };
