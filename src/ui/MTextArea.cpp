@@ -51,8 +51,9 @@ Ref<Label> MTextArea::makeLabel() const {
     const auto label = make<Label>();
     label->setRendererFactory([] {
         return MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(14), engine::black, TextAlign::none, 0,
-                                                             true, 5, 5, true);
+                                                             true, 0, 0, true);
     });
+    label->setPaddings({.left = 5, .right = 5});  // also beside Arabic, whose letters have another style
     return label;
 }
 
@@ -85,7 +86,9 @@ void MTextArea::addEmoji(const std::string& text, int emojiCode) {
     row->setLayout(HorizontalLayout{.gap = Start::sV(emojiGap), .paddings = {.top = Start::sV(emojiGap)}});
     row->setHeight(Start::sV(emojiRowHeight));
     const auto label = row->add(makeLabel());
-    label->setPaddings({.top = Start::sV(emojiTextTop)});
+    Paddings free = label->paddings();
+    free.top = Start::sV(emojiTextTop);
+    label->setPaddings(free);
     MStaticPlumo::setTextToLabel(label, text);
     row->add(make<Emoji>(emojiCode - Emoji::startIndex, Start::sV(emojiSize)));
     append({text, emojiCode, row});
