@@ -14,7 +14,8 @@ constexpr double bubbleAlpha = 0.8;
 /** Behind the bubble, or the seat's name would show through the message. */
 constexpr Color groundTint = 0x182848;
 constexpr double textSize = 22, textTop = 10, textPadding = 5;
-constexpr double roundEnds = 10, aboveAndBelow = 24;
+constexpr double roundEnds = 16, aboveAndBelow = 24;
+constexpr double tail = 6;  // at the left
 constexpr double uprightTextSize = 14, uprightEdge = 15;
 /** Longer texts take several lines, or they would lie over the tiles between the seats. */
 constexpr double widestText = 400, widestUprightText = 240;
@@ -86,7 +87,8 @@ void ChatCalloutS::fitBubble() {
         size.width = std::max(longestLine, Start::sV(smallestBubble.width));
         heightAtSeat = Start::sV(smallestBubble.height);
         size.height = std::max(size.height + Start::sV(aboveAndBelow), heightAtSeat);
-        chatText->moveTo({std::round((size.width - chatText->width()) / 2), Start::sV(textTop)});
+        chatText->moveTo(
+            {std::round((size.width + Start::sV(tail) - chatText->width()) / 2), Start::sV(textTop)});
     }
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
