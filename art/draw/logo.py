@@ -8,31 +8,56 @@ from registry import draws_slot
 # enamel of the shield, words with their sizes; the lower word is outlined in the enamel's two dark tones
 EDITIONS = {
     "O": {"enamel": ("#3FD08C", "#0E8A58", "#045236", "#012A1B"), "top": "VELMORO",
-          "game": "OKEY", "size": 126, "outline": "#04402A", "foot": "#012216"},
+          "game": "OKEY", "size": 126, "outline": "#04402A", "foot": "#012216",
+          "fit": {"Logo_Title_Top": (1, 0), "Logo_Title_Bottom": (1, 0)}},
     "Z": {"enamel": ("#5FA8F2", "#1F66C4", "#0B3472", "#061C40"), "top": "QUINTARYX",
-          "game": "101 ZODE", "size": 146, "outline": "#0B3472", "foot": "#061C40"},
+          "game": "101 ZODE", "size": 146, "outline": "#0B3472", "foot": "#061C40",
+          "fit": {"Logo_Title_Top": (1, 20), "Logo_Title_Bottom": (.8, 14)}},
     "R": {"enamel": ("#E0607A", "#9A2540", "#551022", "#2A0610"), "top": "MARROWFEN",
-          "game": "RUMMY 500", "size": 84, "outline": "#551022", "foot": "#2A0610"},
+          "game": "RUMMY 500", "size": 84, "outline": "#551022", "foot": "#2A0610",
+          "fit": {"Logo_Title_Top": (.9, 4), "Logo_Title_Bottom": (1, 12)}},
     "G": {"enamel": ("#A27BF0", "#5B35B5", "#341A78", "#190A40"), "top": "DRAVENHALL",
-          "game": "GIN RUMMY", "size": 100, "outline": "#341A78", "foot": "#190A40"},
+          "game": "GIN RUMMY", "size": 100, "outline": "#341A78", "foot": "#190A40",
+          "fit": {"Logo_Title_Top": (.76, 0), "Logo_Title_Bottom": (.92, 12)}},
 }
+
+
+# Clockwise round 0, 0 from the middle of the top. Long titles get a wider shield.
+SHIELD = ((0, -178), (74, -164), (150, -158), (228, -166), (250, -42), (226, 62), (152, 120), (104, 156), (42, 172), (0, 190),
+          (-42, 172), (-104, 156), (-152, 120), (-226, 62), (-250, -42), (-228, -166), (-150, -158), (-74, -164), (0, -178))
+WIDENING = 1.15
+
+
+def shield_outline(edition):
+    stretch = 1 if edition == "O" else WIDENING
+    start, *curves = (f"{x * stretch:g} {y}" for x, y in SHIELD)
+    return f"M{start}C{' '.join(curves)}Z"
 
 
 @draws_slot("logoFrame")
 def shield(p):
-    return kit.whole(p, "logo-shield", **dict(zip(("light", "face", "deep", "dark"), EDITIONS[p.edition]["enamel"])))
+    enamel = dict(zip(("light", "face", "deep", "dark"), EDITIONS[p.edition]["enamel"]))
+    return kit.whole(p, "logo-shield", outline=shield_outline(p.edition), **enamel)
+
+
+def fitted(p, template, **variables):
+    """A title word, smaller where its place on the screen is wider than the shield, and lowered by so many pixels."""
+    size, lowered = EDITIONS[p.edition]["fit"][p.slot]
+    width, height = p.width * size, p.height * size
+    return kit.page(p.width, p.height, kit.pic(template, (p.width - width) / 2, (p.height - height) / 2 + lowered, width,
+                                               height, w=p.width, h=p.height, **variables))
 
 
 @draws_slot("Logo_Title_Top")
 def upper_word(p):
-    return kit.whole(p, "logo-word", word=EDITIONS[p.edition]["top"], w=p.width, h=p.height)
+    return fitted(p, "logo-word", word=EDITIONS[p.edition]["top"])
 
 
 @draws_slot("Logo_Title_Bottom")
 def lower_word(p):
     own = EDITIONS[p.edition]
-    return kit.whole(p, "logo-game", text=own["game"], size=own["size"], stars=int(p.edition == "O"), w=p.width,
-                     h=p.height, outline=own["outline"], foot=own["foot"])
+    return fitted(p, "logo-game", text=own["game"], size=own["size"], stars=int(p.edition == "O"), outline=own["outline"],
+                  foot=own["foot"])
 
 
 def playing_card(suit, rank):

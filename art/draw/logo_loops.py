@@ -4,11 +4,10 @@ import math
 import re
 
 import kit
+from logo import shield_outline
 from registry import draws_slot
 
-# The shield's outline round 0, 0, as in kit/logo-shield.svg; the flames' picture shows it smaller, round its centre.
-SHIELD = ("M0-178C74-164 150-158 228-166 250-42 226 62 152 120 104 156 42 172 0 190-42 172-104 156-152 120-226 62-250-42"
-          "-228-166-150-158-74-164 0-178Z")
+# The flames' picture shows the shield smaller than the shield's own does, round this centre.
 SCALE, CENTRE = .5287, (254, 180)
 TONGUES = 26
 LENGTHS = (1, .56, .82, .48, .92, .64)  # no two neighbours are equally tall
@@ -16,9 +15,9 @@ FIRE_FRAMES = 16
 
 
 @functools.cache
-def _outline():
+def _outline(edition):
     """Points along the shield with their way from the start, clockwise from its top."""
-    numbers = [float(n) for n in re.findall(r"-?\d*\.?\d+", SHIELD)]
+    numbers = [float(n) for n in re.findall(r"-?\d*\.?\d+", shield_outline(edition))]
     start, points = numbers[:2], []
     for i in range(2, len(numbers), 6):
         ax, ay, bx, by, ex, ey = numbers[i:i + 6]
@@ -33,9 +32,9 @@ def _outline():
     return points, ways
 
 
-def _along(share):
+def _along(edition, share):
     """The point at a share of the whole way, in the picture."""
-    points, ways = _outline()
+    points, ways = _outline(edition)
     way = share % 1 * ways[-1]
     i = next(i for i, end in enumerate(ways[1:]) if end >= way)
     here, there = points[i], points[(i + 1) % len(points)]
@@ -43,11 +42,11 @@ def _along(share):
     return tuple(CENTRE[n] + SCALE * (here[n] + part * (there[n] - here[n])) for n in (0, 1))
 
 
-def _flames(phase, height):
+def _flames(edition, phase, height):
     """Tongues all round the shield, pulled upwards, whose tips curl outwards."""
-    path = "M{:.1f} {:.1f}".format(*_along(0))
+    path = "M{:.1f} {:.1f}".format(*_along(edition, 0))
     for i in range(TONGUES):
-        start, end, middle = _along(i / TONGUES), _along((i + 1) / TONGUES), _along((i + .5) / TONGUES)
+        start, end, middle = (_along(edition, (i + part) / TONGUES) for part in (0, 1, .5))
         wide = math.dist(start, end)
         along = (end[0] - start[0]) / wide, (end[1] - start[1]) / wide
         out = along[1], -along[0]
@@ -73,7 +72,8 @@ def _flames(phase, height):
 @draws_slot("logoFireAnim")
 def fire(p):
     phase = p.index / FIRE_FRAMES
-    return kit.whole(p, "logo-fire", outer=_flames(phase, 1.5), mid=_flames(phase + .08, 1), inner=_flames(phase + .16, .5))
+    outer, mid, inner = (_flames(p.edition, phase + later, height) for later, height in ((0, 1.5), (.08, 1), (.16, .5)))
+    return kit.whole(p, "logo-fire", outer=outer, mid=mid, inner=inner)
 
 
 @draws_slot("logoBannerAnim")
