@@ -6,7 +6,7 @@ TIERS = [  # light, face, deep, outline: bronze, silver, gold, emerald, ruby, di
     ("#FFDDB0", "#FAA54A", "#B4601A", "#4A2008"),
     ("#FFFFFF", "#B9C9D2", "#6B8089", "#26343C"),
     ("#FFF3A8", "#FFD700", "#D98A00", "#5A2E00"),
-    ("#DDF7DF", "#92C59A", "#3F8A57", "#123A22"),
+    ("#CBF7D6", "#4FC27D", "#157A45", "#08331C"),
     ("#FFB3CC", "#E33C77", "#98113F", "#3E0418"),
     ("#C4EBFF", "#2792ED", "#0D55A8", "#062247"),
 ]
