@@ -34,7 +34,7 @@ PEOPLE = [
     ("man-white", BROWN, "waistcoat", "beard", cloth("#4A5A78", "#2A3A58", "#131E36")),
     ("girl-violet", DUSK, "hoodie", "headphones", cloth("#6FE3F0", "#18A8C0", "#0A5A70")),
     ("man-dark", YELLOW, "denim", "none", cloth("#7FA8DE", "#3F6FB4", "#1E3F74")),
-    ("cat", TEAL, "bow", "none", cloth("#FFB05A", "#F08A24", "#A85408")),
+    ("cat", TEAL, "bow", "none", cloth("#6FA8F0", "#2F6FC8", "#163F86")),
     ("owl", NIGHT, "none", "monocle", {}, (-14, -4, 268)),
     ("fox", FOREST, "scarf", "none", cloth("#FFE08A", "#F0B020", "#A86A08")),
     ("lion", RED, "robe", "crown", cloth("#9A6AE0", "#5F35B0", "#341A70"), (26, 13, 188)),
