@@ -90,9 +90,9 @@ def chest(p):
 
 @draws_slot("goldPile6")
 def treasure(p):
-    golden = dict(light="#FFD76A", wood="#D98A1C", deep="#7E3F06", line="#3E1C04")
+    royal = dict(light="#B493FF", wood="#6A3FD0", deep="#341A78", line="#1A0A40")
     return picture(p, heap(2, 319, 244, 56, (5, 6, 7)),
-                   kit.pic("treasure-chest", 50, 18, 220, 228, state="open", h=330, up=-15, **golden),
+                   kit.pic("treasure-chest", 50, 18, 220, 228, state="open", h=330, up=-15, **royal),
                    heap(92, 228, 116, 50, (1, 2, 3)), kit.pic("crown-big", 106, 0, 112, 89),
                    coins((40, 216, 62, -14), (282, 216, 62, 14), (88, 222, 58, 6), (236, 222, 58, -8)),
                    kit.pic("gem", 118, 198, 50, 45), kit.pic("gem", 180, 204, 46, 41, **EMERALD),

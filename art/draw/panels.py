@@ -69,7 +69,7 @@ def product(p):
     if p.slot == "goldSlot":
         more += cone(p, 95, 480, "#CFE8FF", .3)
     if p.slot == "storeSlot":
-        more += cone(p, 95, 480, "#E6D4FF", .26) + f'<g opacity=".3">{kit.pic("crown-big", 72, 210, 252, 200)}</g>'
+        more += cone(p, 95, 480, "#E6D4FF", .26) + kit.pic("crown-big", 82, 222, 230, 182)  # no product's picture lies here
     return sheet(p, body, more)
 
 
