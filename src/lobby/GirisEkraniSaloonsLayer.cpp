@@ -4,9 +4,9 @@
 #include "facades/C.h"
 #include "facades/Start.h"
 #include "lobby/MButtonSaloon.h"
-#include "lobby/Places.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
+#include "ui/DesignUnits.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void GirisEkraniSaloonsLayer::addParts() {
 GirisEkraniSaloonsLayer::SaloonColumn GirisEkraniSaloonsLayer::addColumn(double left,
                                                                          const engine::TextureRef& header) {
     SaloonColumn column;
-    column.header = placed(add(make<Image>(getTex(header))), {left, headerTop, columnWidth, headerHeight});
+    column.header = addPicture(*this, header, {left, headerTop, columnWidth, headerHeight});
     column.title = FittedText(*this, {left, titleMiddle, columnWidth}, {.sizes = {24}});
     column.list = add(make<ScrollContainer>());
     column.list->moveTo({Start::sV(left), Start::sV(listTop)});

@@ -1,6 +1,6 @@
 #pragma once
-#include "lobby/FittedText.h"
 #include "settings/PersistentData.h"
+#include "ui/FittedText.h"
 #include "ui/screens/MainScreen.h"
 
 class ClubAmblem;

@@ -5,8 +5,8 @@
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/GirisEkraniSaloonsLayer.h"
-#include "lobby/Places.h"
 #include "texts/Storage.h"
+#include "ui/DesignUnits.h"
 
 namespace {
 
@@ -64,8 +64,7 @@ void LobbyLandscape::addBigButtons() {
     advertisementButton =
         addBigButton(Variant::watchAds, rewardLabel, &GirisEkraniS::rewardedAdButton_clicked);
 
-    onlineAmountArea =
-        placed(bigButtonsLayerHolder->add(make<Image>(getTex(Assets::onlineAmountArea))), onlineBox);
+    onlineAmountArea = addPicture(*bigButtonsLayerHolder, Assets::onlineAmountArea, onlineBox);
     onlineAmountLabel = FittedText(*bigButtonsLayerHolder,
                                    {onlineBox.x, onlineBox.y + onlineBox.height / 2, onlineBox.width});
 }

@@ -1,7 +1,7 @@
 #pragma once
-#include "lobby/FittedText.h"
 #include "lobby/LobbyView.h"
 #include "lobby/MButtonQuickGame.h"
+#include "ui/FittedText.h"
 
 class GirisEkraniS;
 class GirisEkraniSaloonsLayer;

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/FittedText.h"
+#include "ui/FittedText.h"
 #include "ui/buttons/MButton.h"
 
 /**

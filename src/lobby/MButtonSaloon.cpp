@@ -5,8 +5,8 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
-#include "lobby/Places.h"
 #include "settings/PersistentData.h"
+#include "ui/DesignUnits.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ constexpr Rectangle usersIcon{212, 17, 34, 34}, goldIcon{301, 15, 39, 40};
 constexpr Color gold = 0xFFDF01;
 
 Ref<Image> addIcon(Container& row, const engine::TextureRef& picture, const Rectangle& box) {
-    const auto icon = placed(row.add(make<Image>(getTex(picture))), box);
+    const auto icon = addPicture(row, picture, box);
     icon->setTouchable(false);
     return icon;
 }

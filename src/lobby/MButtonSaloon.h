@@ -1,6 +1,6 @@
 #pragma once
-#include "lobby/FittedText.h"
 #include "lobby/SaloonList.h"
+#include "ui/FittedText.h"
 #include "ui/buttons/MButton.h"
 
 /** One saloon of the lobby's lists. A tap asks to enter it. */

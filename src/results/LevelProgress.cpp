@@ -3,6 +3,7 @@
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
+#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
@@ -11,13 +12,6 @@ namespace {
 constexpr Rectangle barPlace{25, 9.5, 133.3, 21.3}, framePlace{23.3, 7.5, 136.7, 25.3},
     starPlace{0, 0, 42, 40};
 constexpr double progressSize = 16, progressTop = 8, levelSize = 15, levelTop = 12;
-
-template <class T>
-Ref<T> placed(Ref<T> node, const Rectangle& place) {
-    node->resizeTo({Start::sV(place.width), Start::sV(place.height)});
-    node->moveTo({Start::sV(place.x), Start::sV(place.y)});
-    return node;
-}
 
 Ref<Label> numberIn(const Rectangle& place, double size, double top) {
     const auto label =
@@ -34,9 +28,9 @@ void LevelProgress::initialize() {
     bar->setBackground(make<Image>(getTex(Assets::progressBkg2)));
     bar->setFill(make<Image>(getTex(Assets::progressInside2)));
     placed(bar, barPlace);
-    placed(add(make<Image>(getTex(Assets::progressTop))), framePlace);
+    addPicture(*this, Assets::progressTop, framePlace);
     progressText = add(numberIn(barPlace, progressSize, progressTop));
-    placed(add(make<Image>(getTex(Assets::star3))), starPlace);
+    addPicture(*this, Assets::star3, starPlace);
     levelLabel = add(numberIn(starPlace, levelSize, levelTop));
     refreshExperienceAndLevelText();
 }

@@ -3,7 +3,6 @@
 #include "model/Player.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/KisiResimGostericiS.h"
 
@@ -12,7 +11,9 @@ namespace {
 // Design units
 constexpr double rowHeight = 70;
 constexpr Rectangle avatarPlace{14, 12, 46, 46}, framePlace{10, 8, 54, 54}, crownPlace{23, 1, 28, 21};
-constexpr double nameX = 76, textTop = 21, textSize = 20;
+constexpr double nameX = 76, textMiddle = 34;
+/** Long names and great riches get smaller letters before they are cut. */
+const std::vector<double> textSizes{20, 17, 14};
 constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
 constexpr double markSide = 36, markTop = 17, markFromRight = 44;
 constexpr Rectangle invitePlace{352, 7, 140, 56};
@@ -55,12 +56,8 @@ void MItemRendererOkeyViewPlayer::initialize() {
     crownImage = addPicture(*this, Assets::CrownSmall, crownPlace);
 
     const auto addText = [this](double x, double width) {
-        const auto label =
-            add(MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::left, 0));
-        label->moveTo(inPixels(Point{x, textTop}));
-        label->setWidth(Start::sV(width));
-        label->setEllipsis(true);
-        return label;
+        return FittedText(*this, {x, textMiddle, width},
+                          {.sizes = textSizes, .align = TextAlign::left, .hasShadow = false});
     };
     const double goldX = form.coinX + goldAfterCoin, markX = form.width - markFromRight;
     nameLabel = addText(nameX, form.nameWidth);
@@ -92,9 +89,8 @@ void MItemRendererOkeyViewPlayer::commitData() {
     if (!player) return;
     // A player's picture can be in one place only, and the saloon's list stays behind the inviter.
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare, use == Use::inviter);
-    MStaticPlumo::setTextToLabel(nameLabel, player->facebookName);
-    MStaticPlumo::setTextToLabel(goldLabel,
-                                 Tools::getShortedThousandNumberedString(player->point, shortenedFrom));
+    nameLabel.show(player->facebookName);
+    goldLabel.show(Tools::getShortedThousandNumberedString(player->point, shortenedFrom));
     crownImage->setVisible(player->isVIP);
     if (inGameImage) inGameImage->setVisible(player->inGame);
 }

@@ -2,6 +2,7 @@
 #include <functional>
 #include <memory>
 
+#include "ui/FittedText.h"
 #include "ui/lists/MItemRendererBase.h"
 
 class KisiResimGostericiS;
@@ -30,5 +31,5 @@ private:
     Ref<Image> plain, pressed;
     Ref<KisiResimGostericiS> avatar;
     Ref<Image> profileImgFrame, crownImage, inGameImage;
-    Ref<Label> nameLabel, goldLabel;
+    FittedText nameLabel, goldLabel;
 };

@@ -9,7 +9,6 @@
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButton.h"
 #include "ui/players/KisiResimGostericiS.h"
 
@@ -17,9 +16,10 @@ namespace {
 
 // Design units, from the card's corner
 constexpr double potHeight = 45;
-constexpr double badgeHeight = 38, valueSize = 22;
-/** The longest rules need the smaller letters. */
-constexpr double rulesSize = 16, longRulesSize = 14, besideRules = 8;
+constexpr double badgeHeight = 38;
+// What is long gets the smaller letters.
+const std::vector<double> valueSizes{22, 18, 15}, ruleSizes{16, 14, 12}, nameSizes{16, 14};
+constexpr double besideText = 8;
 constexpr Rectangle playersPlace{12, 11, 78, badgeHeight}, goldPlace{106, 113, 138, badgeHeight},
     potPlace{106, 153, 138, badgeHeight};
 constexpr double teamWidth = 124, goldRiseInGin = 10, goldRiseWithPot = 1;
@@ -29,7 +29,7 @@ constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
 /** How much lower a place is on a table with a pot. */
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
-constexpr double nameDown = 33, nameSize = 16, nameWidth = 120, sideNameWidth = 88;
+constexpr double nameDown = 43, nameWidth = 120, sideNameWidth = 88;
 /** Of the lowest name, where the rules stand beside it. */
 constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};
@@ -56,9 +56,9 @@ MItemRendererOkeyViewTable::MItemRendererOkeyViewTable() {
 void MItemRendererOkeyViewTable::initialize() {
     ListRow::initialize();
     bg = addPicture(*this, Assets::tableMini, {0, 0, targetWidth, targetHeight});
-    playerAmount = addBadge(Assets::TableInfoPlayers, playersPlace, 42, 20);
-    goldAmount = addBadge(Assets::TableInfo, goldPlace, 39, valueSize);
-    potAmount = addBadge(Assets::ChestInfo, potPlace, 42, valueSize);
+    playerAmount = addValueBadge(Assets::TableInfoPlayers, playersPlace, 42, teamWidth);
+    goldAmount = addValueBadge(Assets::TableInfo, goldPlace, 39, goldPlace.width);
+    potAmount = addValueBadge(Assets::ChestInfo, potPlace, 42, potPlace.width);
     if (!Start::isOkey) {
         joker = addRuleBadge(rightRulesX);
         endScore = addRuleBadge(leftRulesX);
@@ -67,28 +67,32 @@ void MItemRendererOkeyViewTable::initialize() {
 }
 
 MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addBadge(const engine::TextureRef& picture,
-                                                                       const Rectangle& place, double textX,
-                                                                       double textSize) {
-    Badge badge;
-    badge.container = add(make<Container>());
-    badge.container->moveTo(inPixels(Point{place.x, place.y}));
+                                                                       const Rectangle& place) {
     const auto texture = getTex(picture);
-    const double left = textX > 0 ? signedEnd : plainEnd;
-    badge.ground = badge.container->add(
-        make<Scale9Image>(texture,
-                          Rectangle{left, endsHeight, texture->size.width - left - plainEnd,
-                                    texture->size.height - 2 * endsHeight},
-                          pictureScale * Start::scaleFactor));
-    badge.ground->resizeTo(inPixels(Size{place.width, place.height}));
-    badge.label = badge.container->add(MStaticPlumo::getUbuntuLabel(
-        Start::sV(textSize), engine::white, textX > 0 ? TextAlign::left : TextAlign::center, 0));
-    badge.label->setWidth(Start::sV(place.width - textX));
-    badge.label->moveTo({Start::sV(textX), std::round((badge.ground->height() - badge.label->height()) / 2)});
+    const double left = &picture == &Assets::TableInfo2 ? plainEnd : signedEnd;
+    const auto container = add(make<Container>());
+    container->moveTo(inPixels(Point{place.x, place.y}));
+    const Rectangle middle{left, endsHeight, texture->size.width - left - plainEnd,
+                           texture->size.height - 2 * endsHeight};
+    const auto ground = container->add(make<Scale9Image>(texture, middle, pictureScale * Start::scaleFactor));
+    ground->resizeTo(inPixels(Size{place.width, place.height}));
+    return {container, ground, {}};
+}
+
+MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addValueBadge(const engine::TextureRef& sign,
+                                                                            const Rectangle& place,
+                                                                            double textX, double end) {
+    Badge badge = addBadge(sign, place);
+    badge.text = FittedText(*badge.container, {textX, badgeHeight / 2, end - besideText - textX},
+                            {.sizes = valueSizes, .align = TextAlign::left, .hasShadow = false});
     return badge;
 }
 
 MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addRuleBadge(double x) {
-    return addBadge(Assets::TableInfo2, {x, rulesTop, rulesWidth, badgeHeight}, 0, rulesSize);
+    Badge badge = addBadge(Assets::TableInfo2, {x, rulesTop, rulesWidth, badgeHeight});
+    badge.text = FittedText(*badge.container, {besideText, badgeHeight / 2, rulesWidth - 2 * besideText},
+                            {.sizes = ruleSizes, .hasShadow = false});
+    return badge;
 }
 
 void MItemRendererOkeyViewTable::addSlot(int slot) {
@@ -98,12 +102,8 @@ void MItemRendererOkeyViewTable::addSlot(int slot) {
     imageFrames[index] = addPicture(*this, Assets::ProfileImgSaloon, {0, 0, frameSide, frameSide});
     crowns[index] = addPicture(*this, Assets::CrownSmall, {0, 0, crownSize.width, crownSize.height});
 
-    const auto name =
-        add(MStaticPlumo::getUbuntuLabel(Start::sV(nameSize), engine::white, TextAlign::center, 0));
-    name->setWidth(Start::sV(widthOfName(slot)));
-    name->setEllipsis(true);
-    name->setTouchable(false);
-    nameLabels[index] = name;
+    nameLabels[index] =
+        FittedText(*this, {0, 0, widthOfName(slot)}, {.sizes = nameSizes, .hasShadow = false});
 
     const auto highlight = add(make<MButton>(frameSide, frameSide));
     highlight->setHighlightedBackground(make<Image>(getTex(Assets::ProfileImgSaloonHighlight)));
@@ -141,15 +141,14 @@ void MItemRendererOkeyViewTable::showValues() {
     const bool isTeamTable = table->playerAmount == 4 && table->esliMi;
     playerAmount.container->setVisible(!Start::isGin);
     playerAmount.ground->setWidth(Start::sV(isTeamTable ? teamWidth : playersPlace.width));
-    MStaticPlumo::setTextToLabel(playerAmount.label,
-                                 isTeamTable ? "4 (" + Storage::getValue("Team") + ")"
-                                             : std::to_string(table->howManyPlayersNeededToStart));
+    playerAmount.text.show(isTeamTable ? "4 (" + Storage::getValue("Team") + ")"
+                                       : std::to_string(table->howManyPlayersNeededToStart));
 
     const double rise = Start::isGin ? goldRiseInGin : table->isPotTable ? goldRiseWithPot : 0;
     goldAmount.container->setY(Start::sV(goldPlace.y - rise));
-    MStaticPlumo::setTextToLabel(goldAmount.label, Tools::getThousandNumberedString(table->goldAmount));
+    goldAmount.text.show(Tools::getThousandNumberedString(table->goldAmount));
     potAmount.container->setVisible(table->isPotTable);
-    MStaticPlumo::setTextToLabel(potAmount.label, Tools::getThousandNumberedString(table->potAmount));
+    potAmount.text.show(Tools::getThousandNumberedString(table->potAmount));
 }
 
 void MItemRendererOkeyViewTable::showRules() {
@@ -169,17 +168,9 @@ void MItemRendererOkeyViewTable::showRules() {
     joker.container->setVisible(Start::isGin || !table->jokerEnabled);
 }
 
-void MItemRendererOkeyViewTable::showRule(const Badge& badge, const std::string& text, Color color) {
-    TextStyle style = badge.label->style();
-    style.color = color;
-    style.size = Start::sV(rulesSize);
-    badge.label->setStyle(style);
-    badge.label->setText(text);
-    if (badge.label->textSize().width > badge.ground->width() - 2 * Start::sV(besideRules)) {
-        style.size = Start::sV(longRulesSize);
-        badge.label->setStyle(style);
-    }
-    badge.label->setY(std::round((badge.ground->height() - badge.label->height()) / 2));
+void MItemRendererOkeyViewTable::showRule(Badge& badge, const std::string& text, Color color) {
+    badge.text.setColor(color);
+    badge.text.show(text);
 }
 
 int MItemRendererOkeyViewTable::seatOf(int slot) const {
@@ -200,8 +191,7 @@ void MItemRendererOkeyViewTable::placeSlot(int slot) {
     centre(*highlightButtons[index], place);
     centre(*sitButtons[index], {place.x, place.y + sitDown});
     centre(*crowns[index], {place.x, place.y - crownUp});
-    nameLabels[index]->moveTo(
-        {std::round(Start::sV(place.x) - nameLabels[index]->width() / 2), Start::sV(place.y + nameDown)});
+    nameLabels[index].moveTo(place.x - widthOfName(slot) / 2, place.y + nameDown);
 }
 
 void MItemRendererOkeyViewTable::showSlot(int slot) {
@@ -210,11 +200,11 @@ void MItemRendererOkeyViewTable::showSlot(int slot) {
     const auto player = seat < 0 ? nullptr : table->arrayPlayers[seat];
     avatars[index]->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
     imageFrames[index]->setVisible(player != nullptr);
-    nameLabels[index]->setVisible(player != nullptr);
+    nameLabels[index].setVisible(player != nullptr);
     highlightButtons[index]->setVisible(player != nullptr);
     crowns[index]->setVisible(player && player->isVIP);
     sitButtons[index]->setVisible(seat >= 0 && !player);
-    if (player) MStaticPlumo::setTextToLabel(nameLabels[index], player->facebookName);
+    if (player) nameLabels[index].show(player->facebookName);
 }
 
 // What players do

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "facades/Vocabulary.h"
+#include "ui/FittedText.h"
 
 class KisiResimGostericiS;
 class MButton;
@@ -44,16 +45,17 @@ private:
     struct Badge {
         Ref<Container> container;
         Ref<Scale9Image> ground;
-        Ref<Label> label;
+        FittedText text;
     };
 
-    Badge addBadge(const engine::TextureRef& picture, const Rectangle& place, double textX, double textSize);
+    Badge addBadge(const engine::TextureRef& picture, const Rectangle& place);
+    Badge addValueBadge(const engine::TextureRef& sign, const Rectangle& place, double textX, double end);
     Badge addRuleBadge(double x);
     void addSlot(int slot);
 
     void showValues();
     void showRules();
-    void showRule(const Badge& badge, const std::string& text, Color color = engine::white);
+    static void showRule(Badge& badge, const std::string& text, Color color = engine::white);
     void showSlot(int slot);
     /** The seat that a slot stands for, or -1. */
     int seatOf(int slot) const;
@@ -64,6 +66,6 @@ private:
     Badge playerAmount, goldAmount, potAmount, joker, endScore;
     EachSlot<Image> imageFrames, crowns;
     EachSlot<KisiResimGostericiS> avatars;
-    EachSlot<Label> nameLabels;
+    std::array<FittedText, slots> nameLabels;
     EachSlot<MButton> highlightButtons, sitButtons;
 };

@@ -127,8 +127,8 @@ void MasaAcmaEkraniOkeyS::addHead() {
 MasaAcmaEkraniOkeyS::Field MasaAcmaEkraniOkeyS::addField(Row row) {
     const Rows& rows = rowsInUse(local_client_can_open_2_3_player_tables);
     const Field field{fieldsEnd, row == Row::choice ? rows.choice : rows.line};
-    const auto hollow = add(stretched(Assets::loadingiconbkg2, fieldMiddle));
-    fit(*hollow, {fieldLeft, field.top, fieldWidth, field.height});
+    placed(add(stretched(Assets::loadingiconbkg2, fieldMiddle)),
+           {fieldLeft, field.top, fieldWidth, field.height});
     fieldsEnd += field.height + rows.gap;
     return field;
 }

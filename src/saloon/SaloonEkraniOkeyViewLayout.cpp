@@ -47,7 +47,7 @@ Ref<Label> addText(Container& to, const Rectangle& place, double size, Color col
 
 Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
-    fit(*list, {listLeft, listTop, width, listHeight});
+    placed(list, {listLeft, listTop, width, listHeight});
     list->setBarThickness(Start::sV(barWidth));
     list->setCollection(records);
     return list;

@@ -8,16 +8,16 @@ inline Point inPixels(Point units) { return {Start::sV(units.x), Start::sV(units
 inline Size inPixels(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
 
 /** Moves a node there and gives it that size. */
-inline void fit(Node& node, const Rectangle& units) {
-    node.resizeTo(inPixels(Size{units.width, units.height}));
-    node.moveTo(inPixels(Point{units.x, units.y}));
+template <class T>
+Ref<T> placed(const Ref<T>& node, const Rectangle& units) {
+    node->resizeTo(inPixels(Size{units.width, units.height}));
+    node->moveTo(inPixels(Point{units.x, units.y}));
+    return node;
 }
 
 /** Adds the picture of a slot, stretched over that place. */
 inline Ref<Image> addPicture(Container& to, const engine::TextureRef& slot, const Rectangle& units) {
-    const auto picture = to.add(make<Image>(getTex(slot)));
-    fit(*picture, units);
-    return picture;
+    return placed(to.add(make<Image>(getTex(slot))), units);
 }
 
 /** A rectangle of that size round a point. */

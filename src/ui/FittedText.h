@@ -25,7 +25,10 @@ public:
 
     void show(const std::string& text);
     void setVisible(bool value) { label->setVisible(value); }
-    void moveBy(double units);
+    /** For the texts to come. */
+    void setColor(Color color) { label->colorCache = color; }
+    /** Design units. */
+    void moveTo(double left, double middle);
 
 private:
     void useSize(double size);

@@ -1,4 +1,4 @@
-#include "lobby/FittedText.h"
+#include "ui/FittedText.h"
 
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
@@ -32,11 +32,12 @@ void FittedText::show(const std::string& text) {
         if (label->width() <= room) break;
     }
     label->setWidth(room);
-    // The capitals stand in the middle of a line.
-    label->moveTo({Start::sV(place.left), std::round(Start::sV(place.middle) - label->height() / 2)});
+    moveTo(place.left, place.middle);
 }
 
-void FittedText::moveBy(double units) {
-    place.left += units;
-    label->setX(Start::sV(place.left));
+void FittedText::moveTo(double left, double middle) {
+    place.left = left;
+    place.middle = middle;
+    // The capitals stand in the middle of a line.
+    label->moveTo({Start::sV(left), std::round(Start::sV(middle) - label->height() / 2)});
 }
