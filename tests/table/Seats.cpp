@@ -12,6 +12,13 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
     client.signsInAsGuest().hears(said::saloonEntered()).hears(said::weSatDown(0));
     client.hears(said::neighbourSatDown(1, 901, "Can")).hears(said::neighbourSatDown(3, 903, "Ece"));
 
+    client.hears(Message{90}.int32(said::saloon).int32(said::table).byte(1).text("Yer değişelim"));
+    const auto saidAt = [&] {
+        client.waits(0.1);
+        return client.robot().find("Yer değişelim").stageBox().x;
+    };
+    EXPECT_GT(saidAt(), 800);
+
     Message shuffled{-36};
     shuffled.int32(901).byte(0).int32(client.index()).byte(1).int32(903).byte(2);
     client.hears(shuffled.byte(1));
@@ -23,4 +30,5 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
     EXPECT_EQ(table.arrayPlayers[3], nullptr);
     EXPECT_EQ(table.mySeat, 1);
     EXPECT_TRUE(table.AmIHost());
+    EXPECT_LT(saidAt(), 400) << "words go with their player";
 }

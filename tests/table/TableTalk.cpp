@@ -108,3 +108,21 @@ TEST_F(TableTalk, AnOpenMenuStaysBehindWithItsTable) {
     client.opensTable(4).waits(0.2);
     EXPECT_FALSE(client.sees(Storage::getValue("LeTable")));
 }
+
+TEST_F(TableTalk, TheButtonThatOpensAPanelAlsoClosesIt) {
+    const std::pair<const char*, const char*> panels[] = {{"menu_up", "LeTable"}, {"chat_up", "Send"}};
+    for (const auto& [button, content] : panels) {
+        SCOPED_TRACE(button);
+        const auto place = OkeyTable::middleOf(&client.robot().showing(button));
+        for (const bool isOpen : {true, false, true}) {
+            client.robot().tapAt(place);
+            client.waits(0.3);
+            EXPECT_EQ(client.sees(Storage::getValue(content)), isOpen);
+        }
+        client.robot().press(place);
+        client.waits(0.3);
+        client.robot().release(place);
+        EXPECT_TRUE(client.sees(Storage::getValue(content))) << "a long press is a new one";
+        client.robot().tapAt({1000, 200});
+    }
+}
