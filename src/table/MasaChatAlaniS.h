@@ -22,6 +22,8 @@ public:
     static inline double lastOutsideClickDisappearTime = 0;
     /** Design units. */
     static inline double paddingNormalSizeY = 5;
+    /** In 16-bit units. */
+    static constexpr int longestMessage = 100;
 
     /** The text of a prepared message in our language; empty for a code that has none. */
     static std::string getAutomatedMessageWithCode(int code);
@@ -59,9 +61,6 @@ protected:
     void initialize() override;
 
 private:
-    /** As the input counts it; the server takes no longer one. */
-    static constexpr int longestMessage = 100;
-
     /** For the scale of the moment. */
     void addControls();
     void rebuildControls();

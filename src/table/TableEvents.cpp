@@ -1,4 +1,5 @@
 // What happens at the table: a line in the chat, and word to the game that is played.
+#include "engine/text/Utf8.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -10,6 +11,18 @@
 #include "table/MasaEkraniS.h"
 
 using Lines = TableChatStringManager;
+
+namespace {
+
+/** No more than our own players can write: nobody's words may grow over the table. */
+std::string asWritten(const std::string& received) {
+    std::string text = engine::cutToUnits(received, MasaChatAlaniS::longestMessage);
+    std::ranges::replace_if(
+        text, [](char letter) { return letter == '\n' || letter == '\r'; }, ' ');
+    return text;
+}
+
+}  // namespace
 
 void MasaEkraniS::masayaGiriliyor() {
     chatZone->clearTextInput();
@@ -55,7 +68,7 @@ void MasaEkraniS::playerWinAmountUpdated() { chatZone->updateTextinputEnableStat
 void MasaEkraniS::chatMesajiGeldi(int seat, const std::string& text, int code) {
     const bool isTyped = code == noCode;
     if (isTyped && !C::isTableChatEnabled) return;
-    const std::string message = isTyped ? text : MasaChatAlaniS::getAutomatedMessageWithCode(code);
+    const std::string message = isTyped ? asWritten(text) : MasaChatAlaniS::getAutomatedMessageWithCode(code);
     const bool isEmoji = message.empty() && EmojiPanel::isValidEmojiId(code);
     if (message.empty() && !isEmoji) return;
 

@@ -79,6 +79,16 @@ TEST_F(TableTalk, WhoLeavesTheChatHearsOnlyPreparedWords) {
     EXPECT_FALSE(client.reads("Neden sustun?"));
 }
 
+TEST_F(TableTalk, NobodysWordsGrowOverTheTable) {
+    const int seat = client.table().SearchPlayerInTablePlayers(guest.index());
+    client.hears(Message{90}
+                     .int32(OurPlayer::activeSaloonID)
+                     .int32(client.table().tableID)
+                     .byte(seat)
+                     .text("ben\r\nburadayım" + std::string(5000, '\n')));
+    EXPECT_EQ(bubbles(), std::vector{"ben  buradayım" + std::string(86, ' ')});
+}
+
 TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
     client.screen()->toggleChatZoneVisibility();
     guest.send(fromGuest(-31).byte(0).int16(0));
