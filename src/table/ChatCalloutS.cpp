@@ -8,17 +8,25 @@ namespace {
 
 constexpr double secondsShown = 10;
 
-// Design units
-constexpr Size smallestBubble{146, 54};
 constexpr double bubbleAlpha = 0.8;
 /** Behind the bubble, or the seat's name would show through the message. */
 constexpr Color groundTint = 0x182848;
-constexpr double textSize = 22, textTop = 10, textPadding = 5;
-constexpr double roundEnds = 16, aboveAndBelow = 24;
-constexpr double tail = 6;  // at the left
-constexpr double uprightTextSize = 14, uprightEdge = 15;
-/** Longer texts take several lines, or they would lie over the tiles between the seats. */
-constexpr double widestText = 400, widestUprightText = 240;
+
+// Design units
+
+struct Form {
+    Size smallest;
+    double textSize;
+    /** Longer texts take several lines, or they would lie over the tiles between the seats. */
+    double widestText;
+    Paddings aroundText;
+    /** Between the bubble and the screen's edge. */
+    double edge;
+};
+constexpr Form landscape{{146, 54}, 22, 400, {.left = 24, .top = 10, .right = 18, .bottom = 14}, 0};
+constexpr Form upright{{0, 30}, 14, 240, {5, 5, 5, 5}, 15};
+const Form& form() { return Start::isPisti ? upright : landscape; }
+
 constexpr double desiredEmojiWidth = 70;
 /** Okey's badges begin with the face. The strip at the right leaves it free, the others need a step aside. */
 constexpr double besideFace = 37;
@@ -43,13 +51,11 @@ void ChatCalloutS::initialize() {
     ground->setColor(groundTint);
     skin = labelcontainer->add(newSkin());
     skin->setAlpha(bubbleAlpha);
+    const double textSize = Start::sV(form().textSize);
     chatText = labelcontainer->add(
         Start::isPisti
-            ? MStaticPlumo::getArialLabel(Start::sV(uprightTextSize), engine::white, TextAlign::none, 0, true)
-            : MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center, 0, true,
-                                           true));
-    const double padding = Start::sV(textPadding);
-    chatText->setPaddings(Start::isPisti ? Paddings::all(padding) : Paddings{padding, 0, padding, 0});
+            ? MStaticPlumo::getArialLabel(textSize, engine::white, TextAlign::center, 0, true)
+            : MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0, true, true));
     stage()->on(Event::resize, this, &ChatCalloutS::place);
     showText(lastShownTextMessage, lastShownTextMessageSeatID, lastShownEmojiId);
 }
@@ -66,55 +72,46 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
     if (emojiCode != noEmoji) {
         const double width = Start::sV(desiredEmojiWidth);
         emoji = add(make<Emoji>(emojiCode - Emoji::startIndex, width));
-        emoji->setY((Start::sV(smallestBubble.height) - width) / 2);  // over the seat's middle, as the texts
+        emoji->setY((Start::sV(form().smallest.height) - width) / 2);  // over the seat's middle, as the texts
     }
     fitBubble();
     place();
 }
 
-void ChatCalloutS::fitText() {
-    const double widest = Start::sV(Start::isPisti ? widestUprightText : widestText);
-    chatText->measureAgain();
-    if (chatText->width() > widest) chatText->setWidth(widest);
-}
-
 void ChatCalloutS::fitBubble() {
-    fitText();
-    Size size{chatText->width(), chatText->height()};
-    double heightAtSeat = size.height;
-    if (!Start::isPisti) {
-        const double longestLine = chatText->textSize().width + 2 * Start::sV(textPadding + roundEnds);
-        size.width = std::max(longestLine, Start::sV(smallestBubble.width));
-        heightAtSeat = Start::sV(smallestBubble.height);
-        size.height = std::max(size.height + Start::sV(aboveAndBelow), heightAtSeat);
-        chatText->moveTo(
-            {std::round((size.width + Start::sV(tail) - chatText->width()) / 2), Start::sV(textTop)});
-    }
+    const auto& [smallest, textSize, widestText, around, edge] = form();
+    chatText->measureAgain();
+    if (chatText->width() > Start::sV(widestText)) chatText->setWidth(Start::sV(widestText));
+
+    const Size size{
+        std::max(chatText->textSize().width + Start::sV(around.across()), Start::sV(smallest.width)),
+        std::max(chatText->height() + Start::sV(around.down()), Start::sV(smallest.height))};
+    const double middle = (size.width + Start::sV(around.left - around.right)) / 2;
+    chatText->moveTo({std::round(middle - chatText->width() / 2), Start::sV(around.top)});
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
+
     // More lines reach as far above the seat as below it.
-    labelcontainer->setY(std::round((heightAtSeat - size.height) / 2));
-    resizeTo({emoji ? emoji->width() : size.width, heightAtSeat});
+    resizeTo({emoji ? emoji->width() : size.width, Start::sV(smallest.height)});
+    labelcontainer->setY(std::round((height() - size.height) / 2));
 }
 
 double ChatCalloutS::wishedCentre() const {
     if (Start::is101) return centerX;
-    const double screenWidth = stage()->width(), edge = Start::isPisti ? Start::sV(uprightEdge) : 0;
-    const double atSide = edge + Start::sV(sideWidth) / 2;
+    const double screenWidth = stage()->width();
+    const double atSide = Start::sV(form().edge + sideWidth / 2);
     double onScreen = alignWith == Side::left    ? atSide
                       : alignWith == Side::right ? screenWidth - atSide
                                                  : screenWidth / 2;
     if (Start::isOkey && alignWith != Side::right) onScreen += Start::sV(besideFace);
-    return Start::isPisti ? onScreen : onScreen - Start::paddingWidth;
+    return onScreen - Start::paddingWidth;
 }
 
 void ChatCalloutS::place() {
     if (!isOnStage()) return;
-    // The landscape tables stand right of the screen's edge by the side margin.
-    const double edge = Start::isPisti ? Start::sV(uprightEdge) : 0;
-    const double left = edge - (Start::isPisti ? 0 : Start::paddingWidth);
+    // The table stands right of the screen's edge by the side margin.
+    const double edge = Start::sV(form().edge), left = edge - Start::paddingWidth;
     const double right = left + stage()->width() - 2 * edge;
-    // The beginning of a text that is wider than the screen can be read.
     setX(std::round(std::max(left, std::min(wishedCentre() - width() / 2, right - width()))));
 }
 

@@ -35,7 +35,6 @@ protected:
     void initialize() override;
 
 private:
-    void fitText();
     void fitBubble();
     void place();
     double wishedCentre() const;

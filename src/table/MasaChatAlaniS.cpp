@@ -140,9 +140,9 @@ void MasaChatAlaniS::emojiButton_click() {
 
 void MasaChatAlaniS::setTextContainerHeight(double height) {
     textContainerHeight = std::clamp(height, textContainerMinimumHeight, textContainerMaximumHeight);
-    if (!textUpIcon) return;
+    if (!textUp.icon) return;
     const bool isLargest = textContainerHeight == textContainerMaximumHeight;
-    textUpIcon->setTexture(getTex(isLargest ? Assets::downicon : Assets::upicon));
+    textUp.icon->setTexture(getTex(isLargest ? Assets::downicon : Assets::upicon));
 }
 
 void MasaChatAlaniS::resetChatContainerSize() { setTextContainerHeight(textContainerHeightInitial); }
@@ -161,7 +161,7 @@ void MasaChatAlaniS::revealButton_click() {
 }
 
 void MasaChatAlaniS::activateRevealButtonsIfNeeded() {
-    if (!revealButton) return;
-    revealButton->setVisible(chatZoneShouldBeInvisible);
-    revealIcon->setTexture(getTex(forceToBecomeVisible ? Assets::downiconwhite : Assets::upiconwhite));
+    if (!reveal.button) return;
+    reveal.button->setVisible(chatZoneShouldBeInvisible);
+    reveal.icon->setTexture(getTex(forceToBecomeVisible ? Assets::downiconwhite : Assets::upiconwhite));
 }

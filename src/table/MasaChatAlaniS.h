@@ -68,7 +68,12 @@ private:
     void addPreparedMessages();
     void addEmojiButton();
     void addSizeButtons();
-    Ref<MButton> addIconButton(const Ref<MButton>& button, Ref<Image>& icon);
+    struct IconButton {
+        Ref<MButton> button;
+        Ref<Image> icon;
+    };
+    IconButton addIconButton(const Ref<MButton>& button, const engine::TextureRef& picture);
+    IconButton addSmallButton(const engine::TextureRef& picture);
     void placeUpright(double spacing);
     void placeLandscape(double maximumHeight, double spacing);
     void setTexts();
@@ -94,8 +99,7 @@ private:
     Ref<EmojiPanel> emojiPanel;
 
     // Upright
-    Ref<MButton> textUpButton, revealButton;
-    Ref<Image> textUpIcon, revealIcon;
+    IconButton textUp, reveal;
     /** Design units. */
     static constexpr double textContainerMinimumHeight = 40, textContainerHeightInitial = 80,
                             textContainerMaximumHeight = 160;

@@ -76,13 +76,8 @@ void MasaChatAlaniS::addWriting() {
             Start::sV(promptSize), engine::black, TextAlign::left));
     textInput->on(Event::enter, this, &MasaChatAlaniS::inputEnterEvent);
 
-    if (Start::isPisti) {
-        Ref<Image> icon;
-        textSendButton = addIconButton(make<MButton>(smallButton.width, smallButton.height), icon);
-        icon->setTexture(getTex(Assets::sendiconblack));
-    } else {
-        textSendButton = controls->add(make<MButtonGreen>(sendSize.width, sendSize.height));
-    }
+    textSendButton = Start::isPisti ? addSmallButton(Assets::sendiconblack).button
+                                    : controls->add(make<MButtonGreen>(sendSize.width, sendSize.height));
     textSendButton->setName("send");
     textSendButton->on(Event::triggered, this, &MasaChatAlaniS::inputEnterEvent);
 }
@@ -112,28 +107,32 @@ void MasaChatAlaniS::addEmojiButton() {
     emojiButton->on(Event::triggered, this, &MasaChatAlaniS::emojiButton_click);
 }
 
-Ref<MButton> MasaChatAlaniS::addIconButton(const Ref<MButton>& button, Ref<Image>& icon) {
+MasaChatAlaniS::IconButton MasaChatAlaniS::addIconButton(const Ref<MButton>& button,
+                                                         const engine::TextureRef& picture) {
     controls->add(button);
-    if (!button.as<MButtonGreen>()) {
-        button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
-        button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_grey3));
-    }
-    icon = button->add(make<Image>(getTex(Assets::upicon)));
+    const auto icon = button->add(make<Image>(getTex(picture)));
     icon->setTouchable(false);
     icon->resizeTo({Start::sV(iconSide), Start::sV(iconSide)});
     icon->setX(std::round((button->width() - icon->width()) / 2));
-    return button;
+    return {button, icon};
+}
+
+MasaChatAlaniS::IconButton MasaChatAlaniS::addSmallButton(const engine::TextureRef& picture) {
+    const auto added = addIconButton(make<MButton>(smallButton.width, smallButton.height), picture);
+    added.button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
+    added.button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_grey3));
+    return added;
 }
 
 void MasaChatAlaniS::addSizeButtons() {
-    textUpButton = addIconButton(make<MButton>(smallButton.width, smallButton.height), textUpIcon);
-    textUpButton->setName("size");
-    textUpButton->on(Event::triggered, this, &MasaChatAlaniS::textUpButton_click);
-    revealButton = addIconButton(make<MButtonGreen>(revealSize.width, revealSize.height), revealIcon);
-    revealButton->setName("reveal");
-    MStaticPlumo::createButtonShadow(revealButton, true);
-    revealButton->setVisible(false);
-    revealButton->on(Event::triggered, this, &MasaChatAlaniS::revealButton_click);
+    textUp = addSmallButton(Assets::upicon);
+    textUp.button->setName("size");
+    textUp.button->on(Event::triggered, this, &MasaChatAlaniS::textUpButton_click);
+    reveal = addIconButton(make<MButtonGreen>(revealSize.width, revealSize.height), Assets::upiconwhite);
+    reveal.button->setName("reveal");
+    MStaticPlumo::createButtonShadow(reveal.button, true);
+    reveal.button->setVisible(false);
+    reveal.button->on(Event::triggered, this, &MasaChatAlaniS::revealButton_click);
 }
 
 void MasaChatAlaniS::setTexts() {
@@ -170,8 +169,8 @@ void MasaChatAlaniS::placeUpright(double spacing) {
         {width() - 2 * left - 2 * (Start::sV(smallButton.width) + gap), Start::sV(uprightInputHeight)});
     textInput->moveTo({left, top});
     textSendButton->moveTo({textInput->x() + textInput->width() + gap, top});
-    textUpButton->moveTo({textSendButton->x() + textSendButton->width() + gap, top});
-    revealButton->moveTo({width() - revealButton->width(), -revealButton->height()});
+    textUp.button->moveTo({textSendButton->x() + textSendButton->width() + gap, top});
+    reveal.button->moveTo({width() - reveal.button->width(), -reveal.button->height()});
 }
 
 void MasaChatAlaniS::placeLandscape(double maximumHeight, double spacing) {
