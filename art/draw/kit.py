@@ -82,23 +82,6 @@ def turned(name, x, y, width, degrees, **variables):
             f"{pic(name, -width / 2, -height / 2, width, height, **variables)}</g>")
 
 
-def nine(name, x, y, width, height, grid, scale=1, **variables):
-    """A template stretched as a scale-9 picture: corners keep their size (times scale), the rest fills up."""
-    svg = fill(name, **variables)
-    own = size(svg)
-
-    def parts(at, length, start, middle, whole):
-        """(source place, source length, target place, target length) of the three bands of one direction."""
-        end = whole - start - middle
-        inner = length - (start + end) * scale
-        return [(0, start, at, start * scale), (start, middle, at + start * scale, inner),
-                (start + middle, end, at + length - end * scale, end * scale)]
-
-    return "".join(place(svg, tx, ty, tw, th, (sx, sy, sw, sh))
-                   for sy, sh, ty, th in parts(y, height, grid[1], grid[3], own[1])
-                   for sx, sw, tx, tw in parts(x, width, grid[0], grid[2], own[0]) if min(sw, sh, tw, th) > 0)
-
-
 def page(width, height, body, view=None):
     """A whole document."""
     view = view or (0, 0, width, height)

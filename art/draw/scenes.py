@@ -1,9 +1,13 @@
 """Small scenes that explain or invite: help pictures and promotions of the sister games."""
 import kit
+from avatars import portrait
 from cards import BLUE, RED
 from grounds import OKEY, YUZBIR
 from logo import CLUB, DIAMOND, HEART, SPADE, playing_card
+from plates import GOLD_RIM, plate
 from registry import draws_slot
+from shapes import path
+from surfaces import octagon
 from tiles import INKS
 
 TILE = 138 / 183  # width for each height
@@ -44,6 +48,10 @@ def arrow(x, y, length, degrees=0, thick=16):
 <path d="{shape}" fill="#5A2E00" stroke="#5A2E00" stroke-width="9"/><path d="{shape}" fill="url(#a)" stroke="url(#a)" stroke-width="2"/></g>""")
 
 
+def octagonal(drawing, x, y, side):
+    return kit.scope(f'<clipPath id="o">{path(octagon(x, y, side))}</clipPath><g clip-path="url(#o)">{drawing}</g>')
+
+
 @draws_slot("imageTutorial")
 def okey_hand(p):
     """A run, a set, another run, and the one tile that goes to the middle."""
@@ -57,8 +65,9 @@ def okey_hand(p):
 
 @draws_slot("imageTutorialChat")
 def chat_off(p):
-    badge = kit.pic("seat-badge", -150, -52, 294, 139)
-    return kit.page(p.width, p.height, kit.pic("side-tab", 62, 18, 143, 76) + badge)
+    """The red tab beside a player's badge."""
+    return kit.page(p.width, p.height, kit.pic("side-tab", 96, 27, 110, 58)
+                    + octagonal(portrait(6, 13, 23, 48), 13, 23, 48) + kit.pic("seat-badge", 0, 9, 160, 76))
 
 
 STAR8 = "M60 4 76.4 20.4H99.6V43.6L116 60 99.6 76.4V99.6H76.4L60 116 43.6 99.6H20.4V76.4L4 60 20.4 43.6V20.4H43.6Z"
@@ -81,7 +90,7 @@ def framed(p, tones, body):
 
 def band(words, x, y, width, height):
     """The green call to play."""
-    return (kit.nine("wide-button", x, y, width, height, (30, 30, 386, 47), .8)
+    return (kit.place(plate(width, height, kit.GREEN, GOLD_RIM), x, y)
             + kit.lettering(words, width - 50, height * .7, ("#FFFFFF", "#FFFFFF", "#E6F6EA", "#A9D8B6", "#08401B", "#042410"),
                             x + 25, y + height * .1))
 
@@ -163,9 +172,7 @@ def hand(p):
 def turn_time(p):
     """Five seconds left, between two players."""
     def player(x, **rim):
-        corners = f"M{x + 58} 28H{x + 117}L{x + 161} 72V131L{x + 117} 176H{x + 58}L{x + 13} 131V72Z"
-        return (kit.scope(f'<clipPath id="o"><path d="{corners}"/></clipPath><g clip-path="url(#o)">'
-                          + kit.pic("bust", x + 12, 27, 150, 150) + "</g>")
+        return (octagonal(kit.pic("bust", x + 12, 27, 150, 150), x + 13, 28, 148)
                 + kit.pic("avatar-frame", x - 2, 13, 178, 178, **rim))
     clock = kit.pic("clock", 202, 2, 160, 160) + kit.lettering("5", 100, 80, x=232, y=128, size=88)
     silver = {"rim_light": "#EAF2FF", "rim": "#B4C4DE", "rim_dark": "#7A8DB0"}
