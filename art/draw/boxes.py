@@ -74,9 +74,9 @@ def head_field(p):
 
 @draws_slot("grayAreaHighlight08", "grayAreaHighlight10", "grayAreaHighlight13")
 def highlight(p):
-    """Gold light round a field 6 px smaller at every side."""
+    """Gold light round a field 6 px smaller at every side, whose face gets lighter; gold over navy would look dirty."""
     box = lambda **style: rect(7, 7, p.width - 14, p.height - 14, round=19, **style)
-    return picture(p, blur("b", 2), box(fill="#FFC94C", fill_opacity=.16),
+    return picture(p, blur("b", 2), box(fill="#8FB4F5", fill_opacity=.22),
                    box(fill="none", stroke="#FFB92E", stroke_opacity=.8, stroke_width=7, filter="url(#b)"),
                    box(fill="none", stroke="#FFE59A", stroke_width=3.5))
 
