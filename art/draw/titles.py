@@ -72,12 +72,15 @@ def countdown(p):
 @draws_slot("pass", "DeadwoodEN", "ScoreEN", "target2EN", "target2TR", "endingTR", "endingEN", "targetTR", "targetEN",
             "modeTR", "modeEN")
 def caption(p):
-    text = words(p)
-    size = min(p.height * .72, p.height * .72 * (p.width - 6) / kit.text_width(text, p.height * .72, kit.BALOO, 800))
+    """Small capitals; two words stand one above the other where the picture isn't wide."""
+    lines = words(p).split() if p.width < 2 * p.height else [words(p)]
+    height = p.height / len(lines)
+    size = height * (.72 if len(lines) == 1 else .8)
+    size = min(size, *(size * (p.width - 6) / kit.text_width(line, size, kit.BALOO, 800) for line in lines))
     ink = {"light": "#1B3A78", "deep": "#1B3A78"} if p.slot == "pass" else {}
-    return kit.page(p.width, p.height, kit.place(kit.fill(
-        "caption", text=kit.escape(text), size=f"{size:.1f}", w=p.width, h=p.height, x=p.width / 2,
-        y=f"{p.height / 2 + size * .3:.1f}", **ink)))
+    return kit.page(p.width, p.height, "".join(kit.place(kit.fill(
+        "caption", text=kit.escape(line), size=f"{size:.1f}", w=p.width, h=p.height, x=p.width / 2,
+        y=f"{p.height / 2 + height * .9 * (n - (len(lines) - 1) / 2) + size * .3:.1f}", **ink)) for n, line in enumerate(lines)))
 
 
 @draws_slot("colon")
