@@ -7,7 +7,6 @@ from registry import draws, draws_slot
 VIOLET = ("#FFFFFF", "#EADFFF", "#A78BE0", "#6F55B0", "#38256E", "#1C0F45")
 RED = ("#FFF3E6", "#FF9A7A", "#E03A34", "#9A1220", "#5A0A10", "#2E0408")
 RED_GOLD = ("#FFF3C8", "#FFB03A", "#F0602A", "#A8260C", "#5A0A10", "#2E0408")
-WHITE = ("#FFFFFF", "#FFFFFF", "#E4ECF8", "#9FB4DA", "#14244A", "#070F24")
 METALS = {"steel": kit.STEEL, "silver": kit.STEEL, "violet-white": VIOLET, "red-white": RED, "red-gold": RED_GOLD}
 
 
@@ -91,30 +90,15 @@ def colon(p):
     return kit.page(p.width, p.height, dots)
 
 
-# lettering on a band, with the things it is about behind the band's ends: light, face, deep, lip
-BANDS = {"potBroken": kit.RED, "double": kit.BLUE, "okey": kit.GREEN}
+# how a hand ended, beside the sign of it
+BADGES = {"potBroken": ("pot", kit.RED), "double": ("pair", kit.BLUE), "okey": ("okey", kit.GREEN)}
+SIGN_WIDTH = 53
 
 
 @draws_slot("potBrokenTR", "potBrokenEN", "doubleTR", "doubleEN", "okey")
-def cry(p):
-    light, face, deep, lip = BANDS[re.sub("TR$|EN$", "", p.slot)]
-    width, height = p.width, p.height
-    things = {
-        "p": lambda: "".join(kit.pic("coin", x, y, s, s * 1.024) for x, y, s in
-                             ((2, 30, 44), (22, 2, 40), (width - 46, 34, 44), (width - 62, 0, 40), (4, 56, 34),
-                              (width - 38, 62, 30))),
-        "d": lambda: kit.turned("tile", 36, 48, 50, -14, front="number", number=7, ink="#D3202F", ink_deep="#A90F20")
-        + kit.turned("tile", width - 36, 48, 50, 14, front="number", number=7, ink="#0F6FCB", ink_deep="#084E9B", pip="disc"),
-        "o": lambda: kit.turned("tile", 36, 48, 52, -12, front="okey") + kit.turned("tile", width - 36, 48, 52, 12, front="okey"),
-    }[p.slot[0]]()
-    edge = 26 if p.slot[0] == "p" else 36
-    band = f"""<defs><linearGradient id="f" x2="0" y2="1"><stop offset="0" stop-color="{light}"/><stop offset=".35" stop-color="{face}"/>
-<stop offset="1" stop-color="{deep}"/></linearGradient><linearGradient id="r" x2="0" y2="1"><stop offset="0" stop-color="#FFF0B4"/>
-<stop offset=".5" stop-color="#FFC94C"/><stop offset="1" stop-color="#C87B16"/></linearGradient></defs>
-<rect x="{edge}" y="25" width="{width - 2 * edge}" height="56" rx="14" fill="{lip}"/>
-<rect x="{edge}" y="20" width="{width - 2 * edge}" height="56" rx="14" fill="url(#r)"/>
-<rect x="{edge + 3}" y="23" width="{width - 2 * edge - 6}" height="50" rx="11" fill="{lip}"/>
-<rect x="{edge + 4.5}" y="24.5" width="{width - 2 * edge - 9}" height="47" rx="10" fill="url(#f)"/>"""
-    outline = (*WHITE[:4], lip, lip)
-    text = kit.lettering(words(p), width - 2 * edge - 10, 60, outline, x=edge + 5, y=18, size=52)
-    return kit.page(width, height, things + kit.scope(band) + text)
+def badge(p):
+    text, (name, tones) = words(p), BADGES[re.sub("TR$|EN$", "", p.slot)]
+    band = p.width - SIGN_WIDTH
+    size = min(46, 46 * (band - 58) / kit.text_width(text, 46, kit.BALOO, 800))
+    return kit.whole(p, "finish-badge", sign=name, text=text, size=f"{size:.1f}", w=p.width, band=band, inner=band - 6,
+                     gloss=band - 28, mid=band / 2 + 60, **dict(zip(("light", "face", "deep", "lip"), tones)))
