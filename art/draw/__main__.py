@@ -18,7 +18,7 @@ from picture import pictures, unloaded
 # own and room in their editions' memory.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
-           "saloonsAnim": .75, "atlasAnim1": .8, "atlasAnim1Y": .8}
+           "saloonsAnim": .75, "pistiMat": .5, "atlasAnim1": .8, "atlasAnim1Y": .8}
 
 
 def density(picture):
