@@ -9,6 +9,7 @@
 #include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelSoundOptionsS.h"
 #include "settings/PersistentData.h"
+#include "social/SocialPages.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/buttons/MButtonVariants.h"
@@ -26,12 +27,20 @@ constexpr double borderAlpha = 0.3;
 
 using Page = UstPanelS::Page;
 
+template <SocialPage type>
+Ref<SidePage> newPageOf(UstPanelS& panel) {
+    return newSocialPage(panel, type);
+}
+
 /** The pages that there are, besides the menu. */
 const struct {
     Page page;
     Ref<SidePage> (*make)(UstPanelS&);
 } pages[] = {
     {Page::soundOptions, [](UstPanelS& panel) { return Ref<SidePage>(make<UstPanelSoundOptionsS>(panel)); }},
+    {Page::friends, &newPageOf<SocialPage::friends>},
+    {Page::friendRequests, &newPageOf<SocialPage::requests>},
+    {Page::blockedPlayers, &newPageOf<SocialPage::blockedPlayers>},
 };
 
 auto findPage(Page page) {

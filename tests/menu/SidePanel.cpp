@@ -49,6 +49,9 @@ protected:
 TEST_P(SidePanel, OffersWhatThePlayerCanDoNow) {
     const std::vector<std::string> all{"Geri",
                                        "Profil",
+                                       "Arkadaşlar",
+                                       "Arkadaşlık İstekleri",
+                                       "Engellenen Oyuncular",
                                        "Ses",
                                        "Ses Ayarları",
                                        "Sosyal",
@@ -70,14 +73,15 @@ TEST_P(SidePanel, OffersWhatThePlayerCanDoNow) {
     client.signsInAsGuest();
     opens();
     if (Start::isPisti)
-        EXPECT_THAT(offered(all), ElementsAre("Geri", "Profil", "Ses Ayarları", "Türkçe", "Çıkış Yap",
+        EXPECT_THAT(offered(all), ElementsAre("Geri", "Profil", "Arkadaşlar", "Arkadaşlık İstekleri",
+                                              "Engellenen Oyuncular", "Ses Ayarları", "Türkçe", "Çıkış Yap",
                                               "Gizlilik Politikası"));
     else if (Start::isRummy)
         EXPECT_THAT(offered(all),
-                    ElementsAre("Ses", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
+                    ElementsAre("Ses", "Sosyal", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
                                 "Oyun içi oynama ipuçları", "Çıkış Yap", "[Gizlilik Politikası]"));
     else
-        EXPECT_THAT(offered(all), ElementsAre("Ses", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
+        EXPECT_THAT(offered(all), ElementsAre("Ses", "Sosyal", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
                                               "Çıkış Yap", "[Gizlilik Politikası]"));
 }
 

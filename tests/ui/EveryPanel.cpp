@@ -7,6 +7,7 @@
 #include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
+#include "social/FriendshipChangeNotifier.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButton.h"
 
@@ -88,6 +89,17 @@ const Row rows[] = {
     {"profile", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed("Işıl Çağlayan")); },
      "close"},
     {"options", [](auto& screens) { screens.getUstPanel()->openPanel(); }, "close options"},
+    {"friend-requests",
+     [](auto& screens) {
+         ArkadasRecords requests;
+         for (const char* name : {"Muhammet Abdülkerim Işıkoğlu", arabicName}) {
+             requests.push_back(std::make_shared<ArkadasData>(1, name, OurPlayer::facebookID, 0, true));
+             requests.back()->receiveDetails(name, 0, 3, "");
+         }
+         FriendshipChangeNotifier::dataArray = requests;
+         screens.getUstPanel()->openFriendRequests();
+     },
+     "close options", true},
     {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
      "close"},
     {"new-table",

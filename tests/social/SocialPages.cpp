@@ -1,0 +1,97 @@
+// The pages of friends, requests and blocked players, as players use them.
+#include <gmock/gmock.h>
+
+#include "menu/UstPanelS.h"
+#include "support/Client.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class SocialPages : public testing::TestWithParam<Edition> {
+protected:
+    SocialPages() {
+        client.server().takesFirst = [this](auto&, const server::Request& request) {
+            const bool isOurs = request.code == 72 || request.code == 75 || request.code == 37;
+            if (isOurs) asked.push_back(std::to_string(request.code) + " " + request.fields.described());
+            return isOurs;
+        };
+        client.signsInAsGuest();
+        panel().openPanel();
+    }
+    UstPanelS& panel() { return *LogicClass::mainClass->getUstPanel(); }
+
+    /** Ada is our friend, Can wants to be, and Troll is blocked. */
+    void listsArrive() {
+        const std::string& us = OurPlayer::facebookID;
+        Message friends = Message{74}.int16(3).real(11).text("ada").text(us).byte(1).flag(true);
+        friends.real(12).text("can").text(us).byte(0).flag(true);
+        client.hears(friends.real(13).text(us).text("bob").byte(0).flag(true));
+        client.hears(Message{36}.int16(1).real(5).text("troll")).waits(0.1);
+    }
+    void detailsArrive(const std::string& account, const std::string& name) {
+        client.hears(Message{72}.text(account).text(name).flag(true).int32(0).int32(9).text("")).waits(0.1);
+    }
+    std::vector<std::string> takeAsked() {
+        client.waits(0.1);
+        return std::exchange(asked, {});
+    }
+
+    Client client{GetParam()};
+    std::vector<std::string> asked;
+};
+
+}  // namespace
+
+TEST_P(SocialPages, ShowWhoBelongsThereAndAskForNamesUntilTheyCome) {
+    const struct {
+        UstPanelS::Page page;
+        const char *account, *name, *explanation;
+    } cases[] = {{UstPanelS::Page::friends, "ada", "Ada", "FriendsExp"},
+                 {UstPanelS::Page::friendRequests, "can", "Can", "FriendRqsExp"},
+                 {UstPanelS::Page::blockedPlayers, "troll", "Troll", "BlockedPExp"}};
+    for (const auto& [page, account, name, explanation] : cases) {
+        SCOPED_TRACE(account);
+        panel().showPage(page);
+        EXPECT_TRUE(client.sees(Storage::getValue(explanation)));
+        listsArrive();
+        EXPECT_FALSE(client.sees(Storage::getValue(explanation)));
+        EXPECT_THAT(takeAsked(), ElementsAre("72 id=\"" + std::string(account) + "\""));
+        detailsArrive(account, name);
+        EXPECT_TRUE(client.sees(name));
+        EXPECT_THAT(takeAsked(), IsEmpty());
+        client.hears(Message{74}.int16(0)).hears(Message{36}.int16(0)).waits(0.1);
+        EXPECT_TRUE(client.sees(Storage::getValue(explanation)));
+    }
+    panel().openMenuPanel();
+    listsArrive();
+    EXPECT_THAT(takeAsked(), IsEmpty()) << "a page that is gone hears nothing";
+}
+
+TEST_P(SocialPages, AFriendComesAndGoes) {
+    panel().openArkadasPanel();
+    listsArrive();
+    EXPECT_TRUE(client.sees("Çevrimiçi"));
+    client.hears(Message{76}.text("ada").flag(false)).waits(0.1);
+    EXPECT_TRUE(client.sees("Çevrimdışı"));
+}
+
+TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
+    panel().openFriendRequests();
+    listsArrive();
+    takeAsked();
+    client.taps("Kabul Et").taps("Reddet");
+    EXPECT_EQ(client.robot().allWithText("İşleniyor").size(), 2U);
+    EXPECT_THAT(takeAsked(), ElementsAre("75 row=12 accept=1")) << "one answer in two seconds";
+
+    panel().openEngellenenlerPanel();
+    client.waits(0.1);
+    takeAsked();
+    client.taps("Engeli Kaldır");
+    EXPECT_THAT(takeAsked(), ElementsAre("37 id=\"troll\" block=0"));
+}
+
+INSTANTIATE_TEST_SUITE_P(, SocialPages, testing::Values(Edition::okey, Edition::pisti),
+                         [](const auto& test) { return std::string(nameOf(test.param)); });
