@@ -6,6 +6,7 @@
 #include "lobby/BaglanmaEkraniS.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/UstBilgiEkraniS.h"
+#include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
 #include "protocol/Packet.h"
@@ -57,7 +58,14 @@ void readLevelAndSwitches(Body& body) {
     OurPlayer::levelUpExperienceRange = body.readShort();
     C::isTableChatEnabled = body.readBoolean();
     C::isInviteEnabled = body.readBoolean();
-    if (body.remaining() >= sizeof(double)) OurPlayer::clubID = body.readDouble();
+}
+
+/** Only members have these fields, and older servers may break off within them. */
+void readClub(Body& body) try {
+    OurPlayer::clubID = body.readDouble();
+    const int amblem = body.readShort();
+    ClubDatabase::addData(OurPlayer::clubID, Packet::readUTFStringWithShortInformer(body), amblem);
+} catch (const engine::EndOfData&) {
 }
 
 void adviseGuestToGiveEmail() {
@@ -72,11 +80,15 @@ void adviseGuestToGiveEmail() {
 }  // namespace
 
 void LogicClass::packetID_0_Geldi(Body& body) {
+    ClubDatabase::reset();
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn08"));
     OurPlayer::indexNumber = body.readInt();
     if (connection) connection->receivedClientIndexNumberFromThisConnection = OurPlayer::indexNumber;
     readAccount(body);
-    if (!Start::isPisti) readLevelAndSwitches(body);
+    if (!Start::isPisti) {
+        readLevelAndSwitches(body);
+        readClub(body);
+    }
 
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();

@@ -129,11 +129,7 @@ void readGroup(Read read) {
 void readClub(Body& body, PlayerStatistics& statistics) {
     statistics.clubID = body.readDouble();
     const int amblem = body.readShort();
-    const std::string name = fields::text(body);
-    if (!(statistics.clubID > 0)) return;
-    const auto club = ClubDatabase::findOrCreateNewData(statistics.clubID);
-    club->amblemIndex = amblem;
-    club->name = name;
+    ClubDatabase::addData(statistics.clubID, fields::text(body), amblem);
 }
 
 }  // namespace
