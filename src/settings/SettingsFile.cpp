@@ -87,7 +87,15 @@ void SettingsFile::create() {
 }
 
 void SettingsFile::write() {
-    if (object) engine::runtime().files().write(fileName, object->toText());
+    if (!object) return;
+    try {
+        engine::runtime().files().write(fileName, object->toText());
+    } catch (const std::exception&) {
+        // A full disk keeps nobody from playing: the run goes on with what it knows, and the next write has
+        // it all.
+        if (!std::exchange(hasReportedWrite, true))
+            Start::handleThisError(std::current_exception(), "settings not written");
+    }
 }
 
 void SettingsFile::moveCredentials() {

@@ -23,4 +23,5 @@ private:
     int readsOfEmptyFile = 0;
     bool hasReplacedFile = false;
     bool hasReportedFailure = false;
+    bool hasReportedWrite = false;
 };

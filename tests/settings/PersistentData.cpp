@@ -5,6 +5,7 @@
 #include "engine/headless/Robot.h"
 #include "facades/C.h"
 #include "model/OurPlayer.h"
+#include "session/CrashReports.h"
 #include "support/RecordedSession.h"
 
 using engine::Robot;
@@ -89,11 +90,28 @@ TEST(SettingsFile, IsWrittenOnlyForAChange) {
     Robot robot;
     PersistentData::saveLastLoggedInFid("17");
     PersistentData::saveCurrentlyLoggedInAs(2);
+    std::string& file = robot.files().files["pisti.txt"];
+    file = "as it was";
+    PersistentData::saveLastLoggedInFid("17");
+    PersistentData::saveCurrentlyLoggedInAs(2);
+    EXPECT_EQ(file, "as it was");
+    PersistentData::saveLastLoggedInFid("18");
+    EXPECT_THAT(file, HasSubstr("18"));
+}
+
+TEST(SettingsFile, AFullDiskKeepsNobodyFromPlaying) {
+    Robot robot;
+    std::vector<std::string> errors;
+    CrashReports::receiver = [&errors](const std::string& line) { errors.push_back(line); };
     robot.files().isFull = true;
-    EXPECT_NO_THROW(PersistentData::saveLastLoggedInFid("17"));
-    EXPECT_NO_THROW(PersistentData::saveCurrentlyLoggedInAs(2));
-    EXPECT_ANY_THROW(PersistentData::saveLastLoggedInFid("18"));
-    EXPECT_EQ(PersistentData::getLastLoggedInFid(), "18") << "the run goes on with it";
+    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests need it";
+    PersistentData::saveLastLoggedInFid("18");
+    EXPECT_EQ(PersistentData::getLastLoggedInFid(), "18");
+    EXPECT_THAT(errors, testing::SizeIs(1));
+
+    robot.files().isFull = false;
+    PersistentData::increaseLoginAmount();
+    EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr("18")) << "the next write has it all";
 }
 
 TEST(CardStyle, ComesFromTheAccountsAgeAndTheEdition) {
