@@ -117,8 +117,8 @@ void OurPlayer::ResetOurPlayerServerSideInformation() {
     email.reset();
     updateNameWithFacebook = 0;
 
-    point = highestPoint = 0;
-    win = lose = run = knock = gin = undercut = 0;
+    point = 0;
+    win = lose = run = 0;
     clubID = -1;
 
     activeSaloonID = -1;

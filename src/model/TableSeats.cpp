@@ -67,7 +67,8 @@ int Table::howManyPlayersAreThereWithBots() const {
 
 std::string Table::InActiveTurnNameOfPlayer(int seat) const {
     if (const auto& player = arrayPlayers[seat]) return player->facebookName;
-    return gameStarted ? "Bot " + std::to_string(isPlayerBot[seat]) : "-";
+    // Some games start before every seat is taken: nobody plays there.
+    return gameStarted && isPlayerBot[seat] != -1 ? "Bot " + std::to_string(isPlayerBot[seat]) : "-";
 }
 
 std::string Table::getHostNameText() const {

@@ -97,10 +97,12 @@ TEST(OurPlayer, ForgetsTheLastAccountButKeepsMedalsForTheSameOne) {
     EXPECT_FALSE(OurPlayer::IsInSaloon() || OurPlayer::IsInTable() || OurPlayer::IsHost());
     OurPlayer::signedIn("17");
     EXPECT_EQ(OurPlayer::leagueLevel, 4);
+    EXPECT_EQ(OurPlayer::highestPoint, 900);
 
     OurPlayer::ResetOurPlayerServerSideInformation();
     OurPlayer::signedIn("18");
     EXPECT_EQ(OurPlayer::leagueLevel, -1);
+    EXPECT_EQ(OurPlayer::highestPoint, 0);
     EXPECT_THAT(OurPlayer::medals, testing::Each(-1));
     EXPECT_FALSE(OurPlayer::gotStats);
 }

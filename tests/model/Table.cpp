@@ -85,6 +85,7 @@ TEST(Table, NumbersItsBotsWithinAGame) {
     table.emptySeat(3);
     table.emptySeat(2);
     EXPECT_EQ(table.InActiveTurnNameOfPlayer(2), "Bot 2");
+    EXPECT_EQ(table.InActiveTurnNameOfPlayer(1), "-") << "it was free when the game began";
     EXPECT_EQ(table.howManyBotIsThereInTable(), 2);
     EXPECT_EQ(table.getPreviousServerSeatFromThisSeat(0), 3);
     EXPECT_EQ(table.getPreviousServerSeatFromThisSeat(2), 0) << "nobody is in seat 1";
