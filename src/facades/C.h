@@ -89,6 +89,9 @@ public:
     static void updateServerCallForIsInviteEnabled();
     /** A new login: the server may never have got what was sent before. */
     static void forgetWhatServerWasTold();
+    /** Sends at once what was switched a moment ago and would go out a little later: we are about to leave.
+     */
+    static void tellWaitingChanges();
     static void tellServerLanguageCode();
     /** Through the game connection, or through the given one. */
     static void updateServerCallForLanguageCode(ConnectionSocket* connection = nullptr);

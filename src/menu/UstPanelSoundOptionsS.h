@@ -11,6 +11,8 @@ class UstPanelSoundOptionsS : public SidePageWithRows {
 public:
     explicit UstPanelSoundOptionsS(UstPanelS& panel) : panel(panel) {}
     void refreshStates() override;
+    /** Sends the choice, if the player has changed it since the last time. */
+    static void updateServerCallForSounds();
 
 protected:
     void initialize() override;
@@ -18,7 +20,6 @@ protected:
 
 private:
     void takeOver();
-    static void updateServerCallForSounds();
 
     UstPanelS& panel;
     Ref<MButtonIcon> back, title;

@@ -6,6 +6,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "menu/UstPanelSoundOptionsS.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
 #include "protocol/Packet.h"
@@ -20,7 +21,8 @@ constexpr double switchDelay = 2, languageDelay = 6;
 struct Told {
     const double pause;
     int value = 0;
-    double time = 0;  // 0: nothing yet
+    double time = 0;         // 0: nothing yet
+    bool isWaiting = false;  // a change has yet to be told
 
     bool isNews(int now) const {
         return engine::Tools::getTimeInMillis() - time > pause && (time == 0 || value != now);
@@ -28,8 +30,14 @@ struct Told {
     void note(int now) {
         value = now;
         time = engine::Tools::getTimeInMillis();
+        isWaiting = false;
     }
-    void forget() { time = 0; }
+    void forget() { time = 0, isWaiting = false; }
+    /** Nothing can wait any longer; true when something does. */
+    bool endPause() {
+        time = std::min(time, 1.0);
+        return isWaiting;
+    }
 };
 
 Told tableChat{1'900}, invitations{1'900}, language{5'000};
@@ -43,17 +51,29 @@ void tellIfNews(Told& told, int code, bool isOn) {
     Start::logicClass->sendPacketToHost(packet);
 }
 
+void tellLater(Told& told, double seconds, void (*tell)()) {
+    told.isWaiting = true;
+    engine::afterGlobal(seconds, tell);
+}
+
 }  // namespace
 
 void C::forgetWhatServerWasTold() {
     for (Told* told : {&tableChat, &invitations, &language}) told->forget();
 }
 
+void C::tellWaitingChanges() {
+    if (tableChat.endPause()) updateServerCallForIsTableChatEnabled();
+    if (invitations.endPause()) updateServerCallForIsInviteEnabled();
+    if (language.endPause()) updateServerCallForLanguageCode();
+    UstPanelSoundOptionsS::updateServerCallForSounds();
+}
+
 void C::changeIsTableChatEnabled(bool enabled, bool tellServer) {
     isTableChatEnabled = enabled;
     if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
     if (Start::logicClass) Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::indexNumber, enabled);
-    if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsTableChatEnabled);
+    if (tellServer) tellLater(tableChat, switchDelay, &C::updateServerCallForIsTableChatEnabled);
 }
 void C::updateServerCallForIsTableChatEnabled() {
     tellIfNews(tableChat, packetCodeChangePlayerIsTableChatEnabled, isTableChatEnabled);
@@ -62,7 +82,7 @@ void C::updateServerCallForIsTableChatEnabled() {
 void C::changeIsInviteEnabled(bool enabled, bool tellServer) {
     isInviteEnabled = enabled;
     if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
-    if (tellServer) engine::afterGlobal(switchDelay, &C::updateServerCallForIsInviteEnabled);
+    if (tellServer) tellLater(invitations, switchDelay, &C::updateServerCallForIsInviteEnabled);
 }
 void C::updateServerCallForIsInviteEnabled() {
     tellIfNews(invitations, packetCodeChangeIsInviteEnabled, isInviteEnabled);
@@ -70,7 +90,7 @@ void C::updateServerCallForIsInviteEnabled() {
 
 void C::tellServerLanguageCode() {
     if (language.time == 0) return updateServerCallForLanguageCode();
-    engine::afterGlobal(languageDelay, [] { updateServerCallForLanguageCode(); });
+    tellLater(language, languageDelay, [] { updateServerCallForLanguageCode(); });
 }
 
 void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {

@@ -112,7 +112,9 @@ void LogicClass::sendPacketToHost(const Packet& packet) {
     if (connection) connection->sendPacketToHost(packet);
 }
 void LogicClass::connectionCloseDontTryToReconnect() {
-    if (connection) connection->closeConnectionDontTryToReconnect();
+    if (!connection) return;
+    if (connection->isConnected() && OurPlayer::indexNumber != -1) C::tellWaitingChanges();
+    connection->closeConnectionDontTryToReconnect();
 }
 void LogicClass::connectionDistrupt() {
     if (connection) connection->closeConnection();

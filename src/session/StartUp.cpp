@@ -55,6 +55,7 @@ Start::Start() : reports(std::make_shared<ErrorReports>()) {
 
 Start::~Start() {
     runtime().stage().root().disposeChildren();  // while the session is there: a screen may need it to leave
+    if (logicClass) logicClass->connectionCloseDontTryToReconnect();
     logicClass = nullptr;
     starterClass = nullptr;
 }

@@ -49,6 +49,13 @@ TEST_F(SoundChoices, GoOutOnceForAllThatWasChangedByThen) {
     EXPECT_THAT(takeTold(), IsEmpty());
 }
 
+TEST_F(SoundChoices, GoOutAtOnceWhenThePlayerLeaves) {
+    switches(0);
+    LogicClass::mainClass->makeDoYouWantToExitPanelVisible();
+    client.taps("Kapat").waits(0.2);
+    EXPECT_THAT(takeTold(), ElementsAre("card=0 join=1 start=1 chat=1 private=1"));
+}
+
 TEST_F(SoundChoices, OfTheServerShowWithoutAnAnswer) {
     client.hears(Message{12}.byte(1).byte(0).byte(1).byte(1).byte(1).byte(0));
     EXPECT_FALSE(C::soundCard);

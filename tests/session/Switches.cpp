@@ -59,6 +59,21 @@ TEST_F(Switches, TheLanguageGoesOutSixSecondsAfterASwitch) {
     EXPECT_THAT(takeTold(), ElementsAre("English"));
 }
 
+TEST_F(Switches, WhoLeavesRightAfterASwitchLosesNothing) {
+    C::changeIsTableChatEnabled(false, true);
+    client.waits(2.1);
+    takeTold();
+    C::changeIsTableChatEnabled(true, true);
+    C::changeIsInviteEnabled(false, true);
+    PersistentData::saveLanguage("en");
+    C::tellServerLanguageCode();
+    LogicClass::mainClass->makeDoYouWantToLogoutPanelVisible();
+    client.taps("Logout").waits(0.5);
+    EXPECT_THAT(takeTold(), ElementsAre("chat on", "invite off", "English"));
+    client.waits(8);
+    EXPECT_THAT(takeTold(), IsEmpty());
+}
+
 TEST_F(Switches, ANewLoginStartsWithNothingTold) {
     C::changeIsInviteEnabled(false, true);
     client.waits(3);
