@@ -45,20 +45,34 @@ std::optional<std::string> SecretServiceStore::get(const std::string& name) {
     return known[name] = answer.get();
 }
 
+void SecretServiceStore::change(std::function<void()> call) {
+    std::promise<void> promise;
+    const auto previous = std::exchange(lastChange, promise.get_future().share());
+    std::thread([promise = std::move(promise), previous, call = std::move(call)]() mutable {
+        if (previous.valid()) previous.wait();
+        call();
+        promise.set_value();
+    }).detach();
+}
+
+SecretServiceStore::~SecretServiceStore() {
+    if (lastChange.valid()) lastChange.wait_for(longestWait);
+}
+
 void SecretServiceStore::set(const std::string& name, const std::string& secret) {
     known[name] = secret;
-    std::thread([edition = edition, name, secret] {
+    change([edition = edition, name, secret] {
         secret_password_store_sync(&schema(), SECRET_COLLECTION_DEFAULT, "Masa", secret.c_str(), nullptr,
                                    nullptr, "edition", edition.c_str(), "name", name.c_str(), nullptr);
-    }).detach();
+    });
 }
 
 void SecretServiceStore::remove(const std::string& name) {
     known[name] = std::nullopt;
-    std::thread([edition = edition, name] {
+    change([edition = edition, name] {
         secret_password_clear_sync(&schema(), nullptr, nullptr, "edition", edition.c_str(), "name",
                                    name.c_str(), nullptr);
-    }).detach();
+    });
 }
 
 }  // namespace engine
