@@ -1,5 +1,6 @@
 // Whatever a broken or hostile server sends, the client lives on. Recorded packets are changed at random and
-// read by the real client. MASA_SEED and MASA_ROUNDS try others, and more.
+// read by the real client, in the lobby and at a running table, while the player taps and drags here and
+// there. MASA_SEED and MASA_ROUNDS try others, and more.
 #include <gmock/gmock.h>
 
 #include <random>
@@ -7,6 +8,7 @@
 #include "session/RecordedPackets.h"
 #include "support/Client.h"
 #include "ui/dialogs/UyariMesajiEkraniS.h"
+#include "ui/pieces/GenericTileS.h"
 
 using server::Bytes;
 
@@ -62,18 +64,44 @@ private:
 
 void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
 
-class BrokenPackets : public testing::TestWithParam<Edition> {};
+class BrokenPackets : public testing::TestWithParam<Edition> {
+protected:
+    void hears(const RecordedPacket& packet) { client.hears({packet.code, server::fromHex(packet.body)}); }
+    /** Among others, with the tiles on the rack where there is one. */
+    void sitsAtARunningTable() {
+        // Signed in, in a saloon with a neighbour, at its table, which starts and deals.
+        for (const int code : {110, 31, 20, 21, 86, 87, 92, -50, 93})
+            hears(*std::ranges::find(recordedPackets, code, &RecordedPacket::code));
+        ASSERT_TRUE(OurPlayer::IsGameStarted());
+        ASSERT_GE(client.robot().all<GenericTileS>().size(), Start::isOkey ? 15u : 0u);
+    }
+    /** Taps somewhere, or drags what is there; now and then some time goes by. */
+    void playsAround(Spoiler& chance) {
+        engine::Robot& robot = client.robot();
+        const auto somewhere = [&]() -> engine::Point {
+            return {double(chance.below(std::size_t(robot.stage().ownWidth()))),
+                    double(chance.below(std::size_t(robot.stage().ownHeight())))};
+        };
+        const engine::Point start = somewhere();
+        robot.press(start);
+        if (chance.below(2) == 0) robot.move(somewhere());
+        robot.release(chance.below(2) == 0 ? start : somewhere());
+        robot.advance(chance.below(20) == 0 ? 1 : 1.0 / 60);
+    }
+
+    Client client{GetParam()};
+};
 
 TEST_P(BrokenPackets, HurtNobody) {
-    Client client{GetParam()};
     client.signsInAsGuest();
     const unsigned seed = setting("MASA_SEED", 1), rounds = setting("MASA_ROUNDS", 20'000);
     Spoiler spoiler(seed);
     for (unsigned round = 0; round < rounds; ++round) {
+        if (round % 1'000 == 500) sitsAtARunningTable();
         const RecordedPacket& packet = recordedPackets[spoiler.below(std::size(recordedPackets))];
         client.hears({packet.code, spoiler.spoil(server::fromHex(packet.body))});
         if (round % 20 != 0) continue;
-        client.robot().frame();
+        playsAround(spoiler);
         for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them
             LogicClass::mainClass->removeWarningPanel(box);
     }

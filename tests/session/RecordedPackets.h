@@ -1,7 +1,10 @@
 #pragma once
 #include "facades/Edition.h"
 
-/** Packets as the server writes them, one for each reader that has its own form. New readers add theirs. */
+/**
+ * Packets as the server writes them, one for each reader that has its own form. New readers add theirs. We
+ * are player 7, in saloon 2, at table 5, with player 8 on the next seat.
+ */
 struct RecordedPacket {
     Edition edition;
     int code;
@@ -21,11 +24,11 @@ inline constexpr RecordedPacket recordedPackets[] = {
      "010000000B0000138800000064000000010006C387616E616B0003506F74"},
     {Edition::okey, 31, "0000000200001388000753616C6F6E203200000853616C6F6F6E203200000027100A"},
     {Edition::okey, 20,
-     "00000001000000010000000700077030303030303700034164610000000000000000000000000003000040C3"
+     "00000002000000010000000700077030303030303700034164610000000000000000000000000003000040C3"
      "880000000000000101"},
-    {Edition::okey, 64, "0000000100000005000400141401010100000000070000000000000003E80200000000"},
+    {Edition::okey, 64, "0000000200000005000400141401010100000000070000000000000003E80200000000"},
     {Edition::okey, 88,
-     "0000000100000005000400141401010100034164610000000007000770303030303037000341646140C38800"
+     "0000000200000005000400141401010100034164610000000007000770303030303037000341646140C38800"
      "00000000000000000000000000000300000000000000000101000003E8FFFFFFFF000000000000"},
     {Edition::okey, 86, "00000002000000050400"},
     {Edition::okey, 21,
@@ -50,7 +53,7 @@ inline constexpr RecordedPacket recordedPackets[] = {
     {Edition::okey, -30, "000002000A0014"},
     {Edition::okey, 118, "0105"},
     {Edition::okey, 16, "0100"},
-    {Edition::okey, 92, "000000010000000510"},
+    {Edition::okey, 92, "000000020000000510"},
     {Edition::okey, -34, "0140C3880000000000"},
     {Edition::okey, -50, "450F21002C012D025303540455053906490759082909460A460B3B0C3C0D320E0014"},
     {Edition::okey, 98,
@@ -65,10 +68,41 @@ inline constexpr RecordedPacket recordedPackets[] = {
     {Edition::okey, 14, "000E4B756CC3BC70204B6162756C3A4100"},
     {Edition::okey, 12, "010101010000"},
     {Edition::okey, 117, "080100023737"},
+    {Edition::okey, 2, "0001000000010000000800000000000900010000000B00000001"},
+    {Edition::okey, 33, "00000002"},
+    {Edition::okey, 34, "04"},
+    {Edition::okey, 101, ""},
+    {Edition::okey, 102, ""},
+    {Edition::okey, 103, "FE"},
+    {Edition::okey, 104, ""},
+    {Edition::okey, 67, "000000050003416461"},
+    {Edition::okey, -40, "0000000200000005"},
+    {Edition::okey, -35, "01000003E8"},
+    {Edition::okey, -61, "000003E8"},
+    {Edition::okey, 13, "4278BCFE5680000000000003"},
+    {Edition::okey, -33, "00000005"},
+    {Edition::okey, -20, "000009C4"},
+    {Edition::okey, 119, "0040AF400000000000"},
+    {Edition::okey, 90, "00000002000000050100026869"},
+    {Edition::okey, -31, "0000000200000005013C"},
+    {Edition::okey, -32, "010000000801"},
+    {Edition::okey, -62, "00000064"},
+    {Edition::okey, 100, ""},
+    {Edition::okey, -57, "0100000064"},
+    {Edition::okey, -58, "01"},
+    {Edition::okey, -59, ""},
+    {Edition::okey, 15, "0105010C000000000000464503210045012C0201213C000001223D020100020100"},
+    {Edition::okey, 71, "0007703030303030370007703030303030380002686901"},
+    {Edition::okey, 76, "00077030303030303801"},
+    {Edition::okey, 78, "10000770303030303038"},
+    {Edition::okey, 37, "000278380102"},
+    {Edition::okey, -100, "000764656C65746564"},
     {Edition::okey, 3, "0003626164"},
     {Edition::okey, 4, ""},
     {Edition::okey, 122, ""},
     {Edition::pisti, 93, "15458B221D00"},
+    {Edition::pisti, 95, "458B221D00"},
+    {Edition::pisti, 105, "458B22"},
     {Edition::pisti, 96, "004500FE0000000500000000010A00"},
     {Edition::pisti, 98, "0068005700"},
     {Edition::yuzbir, -67, "00000000010000051459155A165B175C185D0000"},
