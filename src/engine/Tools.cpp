@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <ctime>
-
 #include "engine/Runtime.h"
 #include "engine/text/Utf8.h"
 
@@ -25,13 +23,6 @@ bool isDomainLabel(std::string_view label) {
            std::ranges::all_of(label, [](char each) { return isLetterOrDigit(each) || each == '-'; });
 }
 
-std::tm localTime(double millis) {
-    const auto seconds = static_cast<std::time_t>(std::floor(millis / 1000));
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    return local;
-}
-
 }  // namespace
 
 double Tools::getTimeInMillis() { return wallMillis(); }
@@ -41,14 +32,23 @@ std::string Tools::getTwoDigitText(double number) {
     return fmt::format("{}{}", number < 10 ? "0" : "", number);
 }
 
+std::tm Tools::getLocalTime(double millis) {
+    constexpr double yearTenThousand = 253402300800;
+    const double seconds = std::floor(millis / 1000);
+    const auto whole = std::abs(seconds) < yearTenThousand ? static_cast<std::time_t>(seconds) : 0;
+    std::tm local{};
+    localtime_r(&whole, &local);
+    return local;
+}
+
 std::string Tools::getMillisAsStringDMYHM(double millis) {
-    const std::tm time = localTime(millis);
+    const std::tm time = getLocalTime(millis);
     return fmt::format("{:02}.{:02}.{} {:02}:{:02}", time.tm_mday, time.tm_mon + 1, time.tm_year + 1900,
                        time.tm_hour, time.tm_min);
 }
 
 std::string Tools::getMillisAsStringDMYHMS(double millis) {
-    return fmt::format("{}:{:02}", getMillisAsStringDMYHM(millis), localTime(millis).tm_sec);
+    return fmt::format("{}:{:02}", getMillisAsStringDMYHM(millis), getLocalTime(millis).tm_sec);
 }
 
 double Tools::randRange(double minimum, double maximum) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <ctime>
 #include <string>
 #include <string_view>
 
@@ -18,6 +19,8 @@ public:
     /** Milliseconds since the program started. */
     static double getTotalRuntimeMillis();
 
+    /** Times come from servers, too: one that no calendar has reads as 1970. */
+    static std::tm getLocalTime(double millis);
     /** 7 as "07". */
     static std::string getTwoDigitText(double number);
     /** "05.03.2024 09:07", in local time. */

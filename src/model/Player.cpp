@@ -1,7 +1,5 @@
 #include "model/Player.h"
 
-#include <ctime>
-
 #include "engine/Tools.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -23,9 +21,7 @@ bool Player::canShowPicture() const {
 std::string Player::getInGameText() const { return Storage::getValue(inGame ? "Ingame" : "Waiting"); }
 
 std::string Player::getGameStartDate() const {
-    const auto seconds = static_cast<std::time_t>(startTime / 1000);
-    std::tm date{};
-    localtime_r(&seconds, &date);
+    const std::tm date = Tools::getLocalTime(startTime);
     return std::to_string(date.tm_mday) + "." + std::to_string(date.tm_mon + 1) + "." +
            std::to_string(date.tm_year + 1900);
 }
