@@ -18,7 +18,7 @@ constexpr std::size_t maximumDebugSize = 80;
 void ConnectionSocket::read() {
     // A listener may close the link, or let go of this connection, while it handles a packet.
     const auto life = lifeLine();
-    while (life->isAlive && socket.isConnected() && Start::RENDO_ACTIVE_STATUS && readFrame()) {
+    while (life->isAlive && socket.isConnected() && readFrame()) {
     }
 }
 
@@ -34,6 +34,8 @@ bool ConnectionSocket::readFrame() {
         head->length = socket.readInt();
         if (head->length > longestBody) return refuseFrame(), false;
     }
+    // In the background all waits but the server's answer to our return: it would give the seat away.
+    if (!Start::RENDO_ACTIVE_STATUS && head->code != C::packetCodeHRCInfo) return false;
     const auto length = static_cast<std::size_t>(std::max(0, head->length));
     if (socket.available() < length) return false;
     lastFrame = *head;

@@ -205,6 +205,23 @@ TEST_F(Connection, ReadsNothingWhileTheAppSleepsAndLosesNothing) {
     EXPECT_THAT(heard, ElementsAre("14", "15"));
 }
 
+TEST_F(Connection, ComesBackWhileTheAppSleeps) {
+    connect();
+    Start::RENDO_ACTIVE_STATUS = false;
+    server().close();
+    robot.advance(1.2);
+    server().send(handshakeReply(true, 0));
+    server().send(Frame{14, 1});
+    robot.advance(5);
+    server().send(Frame{15, 2});
+    robot.advance(8);
+    EXPECT_TRUE(connection.isConnected());
+    EXPECT_THAT(heard, IsEmpty());
+    Start::RENDO_ACTIVE_STATUS = true;
+    robot.advance(0.25);
+    EXPECT_THAT(heard, ElementsAre("14", "15"));
+}
+
 struct LostLink {
     const char* cause;
     bool dropsMayReconnect, silenceMayReconnect, serverResumes;
