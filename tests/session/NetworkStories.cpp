@@ -94,9 +94,11 @@ TEST_F(NetworkStories, ThePlayerWasAway) {
 
 TEST_F(NetworkStories, TheClientIsTooOld) {
     C::releaseVersion = 1;
-    client.taps("Misafir Olarak Bağlan").waits(15);
-    expectDisconnected("Bağlanmaya çalıştığınız sürüm eski.");
-    EXPECT_FALSE(client.reads("Hata kodu:1")) << "the link's end adds nothing";
+    client.taps("Misafir Olarak Bağlan");
+    PersistentData::saveLanguage("en");
+    client.waits(15);
+    expectDisconnected("This application version is old. Please update it from the store.");
+    EXPECT_FALSE(client.reads("code:1")) << "the link's end adds nothing";
     EXPECT_TRUE(client.sees("Misafir Olarak Bağlan"));
 }
 

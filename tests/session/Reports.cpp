@@ -16,7 +16,7 @@ namespace {
 
 class Reports : public testing::Test {
 protected:
-    Reports() {
+    explicit Reports(const Client::Device& device = {}) : client{Edition::okey, device} {
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
             if (request.code == 109) texts.push_back(request.fields.text("text"));
             return false;
@@ -30,8 +30,14 @@ protected:
         }
     }
 
-    Client client{Edition::okey};
+    Client client;
     std::vector<std::string> texts;
+};
+
+constexpr const char* cutSettings = R"({"deviceid":"qjOK-OTH-1-secret","lastLoggedInEmail":"a@b.co","lang)";
+
+struct ReportsOfBrokenSettings : Reports {
+    ReportsOfBrokenSettings() : Reports({.files = {{"pisti.txt", cutSettings}}}) {}
 };
 
 }  // namespace
@@ -73,6 +79,21 @@ TEST_F(Reports, HoldNothingToSignInWith) {
     ASSERT_THAT(texts, SizeIs(1));
     EXPECT_THAT(texts.front(), Not(HasSubstr(PersistentData::getDeviceid())));
     client.takeErrors();
+}
+
+TEST_F(ReportsOfBrokenSettings, TellWhereAndNotWhat) {
+    client.waits(1);
+    ASSERT_THAT(texts, SizeIs(1));
+    EXPECT_THAT(texts.front(), HasSubstr("no JSON from byte 67 on"));
+    EXPECT_THAT(texts.front(), HasSubstr("length:66 keys: deviceid"));
+    for (const char* value : {"secret", "a@b.co"}) EXPECT_THAT(texts.front(), Not(HasSubstr(value)));
+    client.takeErrors();
+}
+
+TEST_F(Reports, KeepQuietAboutTheSizeOfAWindow) {
+    client.robot().resize({640, 480});
+    client.waits(1);
+    EXPECT_THAT(texts, IsEmpty());
 }
 
 TEST_F(Reports, APacketThatEndsEarlyIsReportedAndForgotten) {
