@@ -72,6 +72,8 @@ void MasaDropAreaTileShowerPanel::append(int setIndex, const Ref<Control>& piece
     piece->setEnabled(false);
     scrollContainer->content().add(piece);
     drawables.push_back({setIndex, piece});
+    // The latest matters most, and nothing tells that there is more below.
+    scrollContainer->setScrollPosition(scrollContainer->greatestScrollPosition());
 }
 
 void MasaDropAreaTileShowerPanel::refreshTiles(std::vector<Tile> tiles, const std::optional<Tile>& okey) {

@@ -50,6 +50,8 @@ TEST_F(DiscardViewer, KeepsTheOrderOfTheDiscards) {
 
     hears({2, 3, 9, 7, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24});
     screens->showTo("discards");
+    EXPECT_LT(screens->robot.all<GenericTileS>().back()->stageBox().bottom(), viewer->stageBox().bottom())
+        << "the latest is in sight";
     EXPECT_EQ(Assets::standIns, 0);
     OurPlayer::activeTable->gameStarted = false;
     hears({2});
