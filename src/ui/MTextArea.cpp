@@ -6,7 +6,7 @@
 
 namespace {
 constexpr double scrollBarRoom = 20;  // pixels
-constexpr double topGap = 5;
+constexpr double topGap = 5, barWidth = 6;
 constexpr double emojiRowHeight = 70, emojiSize = 60, emojiGap = 5, emojiTextTop = 10;
 /** By then the new line has its height. */
 constexpr double scrollDelay = 0.1;
@@ -27,6 +27,7 @@ void MTextArea::resizeNow(double width, double height) {
     resizeTo({width, height});
     if (!container) return;
     container->resizeTo({width, height});
+    if (Start::isHorizontalNewUI) container->setBarThickness(Start::sV(barWidth));
     if (writtenScale != Start::scaleFactor) writeAgain();
     for (const Line& line : lines) setLabelWidth(*line.node);
 }
