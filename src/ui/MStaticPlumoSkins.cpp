@@ -10,8 +10,8 @@ constexpr Rectangle BUTTON_SCALE_9_GRID{5, 5, 1, 1};
 constexpr Rectangle BLUE_SCALE_9_GRID{23, 12, 100, 30};
 constexpr Rectangle colouredButtonGrid{30, 30, 386, 47};
 constexpr Rectangle inputGrid{50, 40, 20, 20};
-/** Coloured buttons are drawn at twice the size that they show. */
-constexpr double colouredButtonScale = 0.5;
+/** Coloured buttons and inputs are drawn at twice the size that they show. */
+constexpr double halfSize = 0.5;
 
 constexpr double narrowGlow = 3, wideGlow = 3000;
 
@@ -22,7 +22,7 @@ Ref<Scale9Image> flatSkin(const engine::TextureRef& slot, const Rectangle& grid)
 }
 
 Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
-    return make<Scale9Image>(getTex(slot), colouredButtonGrid, colouredButtonScale);
+    return make<Scale9Image>(getTex(slot), colouredButtonGrid, halfSize);
 }
 
 }  // namespace
@@ -34,10 +34,10 @@ Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9Image() {
     return flatSkin(Assets::bluewhiteScale9, {2, 2, 2, 2});
 }
 Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9ImageTypeIn() {
-    return flatSkin(Assets::Type_in_Bkg, inputGrid);
+    return make<Scale9Image>(getTex(Assets::Type_in_Bkg), inputGrid, halfSize);
 }
 Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9ImageTypeIn() {
-    return flatSkin(Assets::Type_in_Bkg_Blue, inputGrid);
+    return make<Scale9Image>(getTex(Assets::Type_in_Bkg_Blue), inputGrid, halfSize);
 }
 Ref<Scale9Image> MStaticPlumo::getGreyBlueScale9Image() {
     return flatSkin(Assets::greyblueScale9, {2, 2, 1, 1});
