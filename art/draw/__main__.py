@@ -14,11 +14,11 @@ import slots
 from picture import pictures, unloaded
 
 # Stored pixels for each natural one, by slot, list, atlas or group. Soft and moving pictures lose little when they are
-# smaller; all others are sharp. The lobby's loops carry faces and numbers: those of Okey and 101 have an atlas of their
-# own and room in their editions' memory.
-DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .5,
+# smaller; all others are sharp. The lobby's loops carry faces and numbers, so they get what the memory allows: most in
+# Okey and 101, which load no cards.
+DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
-           "saloonsAnim": .75, "pistiMat": .5, "atlasAnim1": .8, "atlasAnim1Y": .8}
+           "pistiMat": .5, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}
 
 
 def density(picture):

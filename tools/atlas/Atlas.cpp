@@ -62,9 +62,15 @@ void writePng(const Pixels& page, const std::filesystem::path& path) {
     png_destroy_write_struct(&png, &info);
 }
 
-/** `columns="at length"`: the one kept column stands for that many. */
-void writeMiddle(std::ostream& out, const char* name, const Middle& middle) {
-    if (middle.length > 1) out << ' ' << name << "=\"" << middle.at << ' ' << middle.length << '"';
+/** `columns="at length at length"`: each kept column stands for that many. */
+void writeMiddles(std::ostream& out, const char* name, const std::vector<Middle>& middles) {
+    if (middles.empty()) return;
+    out << ' ' << name << "=\"";
+    for (const char* gap = ""; const Middle& middle : middles) {
+        out << gap << middle.at << ' ' << middle.length;
+        gap = " ";
+    }
+    out << '"';
 }
 
 void writeDescription(const Atlas& atlas, const std::filesystem::path& path) {
@@ -77,8 +83,8 @@ void writeDescription(const Atlas& atlas, const std::filesystem::path& path) {
             << "\" fullWidth=\"" << picture.width << "\" fullHeight=\"" << picture.height << "\" left=\""
             << picture.left << "\" top=\"" << picture.top << '"';
         if (picture.density != 1) out << " density=\"" << picture.density << '"';
-        writeMiddle(out, "columns", picture.columns);
-        writeMiddle(out, "rows", picture.rows);
+        writeMiddles(out, "columns", picture.columns);
+        writeMiddles(out, "rows", picture.rows);
         out << "/>\n";
     }
     out << "</atlas>\n";

@@ -5,12 +5,14 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <functional>
 #include <memory>
 #include <stdexcept>
 
 namespace {
-// A shorter run isn't worth a third piece at drawing.
+// Each run makes two more pieces to draw: short ones aren't worth it, and there is an end to them.
 constexpr int shortestMiddle = 24;
+constexpr std::size_t mostMiddles = 3;
 // How far two colours may lie apart and still count as equal: below what an eye can tell.
 constexpr int sameColour = 1;
 
@@ -75,37 +77,53 @@ bool alike(std::uint32_t a, std::uint32_t b) {
     return true;
 }
 
-/** The longest run of lines that all look like its first one. */
+/** The longest runs of lines that all look like their first one, in order. */
 template <class SameLines>
-Middle longestRun(int lines, SameLines same) {
-    Middle best;
-    for (int first = 0; first + best.length < lines;) {
+std::vector<Middle> longRuns(int lines, SameLines same) {
+    std::vector<Middle> runs;
+    for (int first = 0; first < lines;) {
         int end = first + 1;
         while (end < lines && same(first, end)) ++end;
-        if (end - first > best.length) best = {first, end - first};
-        first = end;
+        const bool isLong = end - first >= shortestMiddle;
+        if (isLong) runs.push_back({first, end - first});
+        first = isLong ? end : first + 1;
     }
-    return best.length >= shortestMiddle ? best : Middle{};
+    std::ranges::stable_sort(runs, std::greater{}, &Middle::length);
+    runs.resize(std::min(runs.size(), mostMiddles));
+    std::ranges::sort(runs, {}, &Middle::at);
+    return runs;
+}
+
+/** The lines that stay when each run keeps one. From then on the runs tell where those lie among them. */
+std::vector<int> keptLines(int lines, std::vector<Middle>& runs) {
+    std::vector<int> kept;
+    auto run = runs.begin();
+    for (int line = 0; line < lines; ++line) {
+        kept.push_back(line);
+        if (run == runs.end() || run->at != line) continue;
+        run->at = int(kept.size()) - 1;
+        line += run++->length - 1;
+    }
+    return kept;
 }
 
 void foldMiddles(Picture& picture) {
     const Pixels& all = picture.pixels;
-    picture.columns = longestRun(all.width, [&](int a, int b) {
+    picture.columns = longRuns(all.width, [&](int a, int b) {
         for (int y = 0; y < all.height; ++y)
             if (!alike(all.at(a, y), all.at(b, y))) return false;
         return true;
     });
-    picture.rows = longestRun(all.height, [&](int a, int b) {
+    picture.rows = longRuns(all.height, [&](int a, int b) {
         return std::equal(&all.data[std::size_t(a) * all.width],
                           &all.data[std::size_t(a) * all.width] + all.width,
                           &all.data[std::size_t(b) * all.width], alike);
     });
-    const auto [column, columns] = picture.columns;
-    const auto [row, rows] = picture.rows;
-    Pixels folded(all.width - columns + 1, all.height - rows + 1);
+    const std::vector<int> columns = keptLines(all.width, picture.columns);
+    const std::vector<int> rows = keptLines(all.height, picture.rows);
+    Pixels folded(int(columns.size()), int(rows.size()));
     for (int y = 0; y < folded.height; ++y)
-        for (int x = 0; x < folded.width; ++x)
-            folded.at(x, y) = all.at(x > column ? x + columns - 1 : x, y > row ? y + rows - 1 : y);
+        for (int x = 0; x < folded.width; ++x) folded.at(x, y) = all.at(columns[x], rows[y]);
     picture.pixels = std::move(folded);
 }
 

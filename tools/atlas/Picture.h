@@ -19,7 +19,7 @@ struct Pixels {
  * edge. */
 struct Middle {
     int at = 0;
-    int length = 1;  // how many the kept one stands for
+    int length = 0;  // how many the kept one stands for
 };
 
 /** One picture on its way into an atlas. */
@@ -31,7 +31,7 @@ struct Picture {
 
     Pixels pixels;
     int left = 0, top = 0;  // what trimming cut off, in stored pixels
-    Middle columns, rows;
+    std::vector<Middle> columns, rows;
     int x = 0, y = 0;  // place on the page
 };
 

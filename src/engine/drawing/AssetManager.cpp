@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <pugixml.hpp>
+#include <sstream>
 
 #include "engine/Runtime.h"
 
@@ -16,20 +17,26 @@ std::vector<std::uint8_t> contentOf(const std::string& path) {
 }
 
 /** One column (or row) may be kept for many: "at length", counted in stored pixels from the region's edge. */
-std::vector<Texture::Run> runsOf(const char* middle, double natural, double page, double stored, double cut,
+std::vector<Texture::Run> runsOf(const char* middles, double natural, double page, double stored, double cut,
                                  double density) {
-    const auto run = [&](double from, double to, double pageFrom, double pageTo) {
-        return Texture::Run{(cut + from) / density, std::min(natural, (cut + to) / density), page + pageFrom,
-                            page + pageTo};
+    std::vector<Texture::Run> runs;
+    double done = 0, saved = 0;  // stored pixels that have their run, and the natural ones that they spared
+    const auto add = [&](double length, double pageTo) {
+        const double from = runs.empty() ? cut / density : runs.back().to;
+        const double to = (cut + done + saved + length) / density;
+        runs.push_back({from, std::min(natural, to), page + done, page + pageTo});
     };
-    double at = 0, length = 0;
-    if (std::sscanf(middle, "%lf %lf", &at, &length) != 2) return {run(0, stored, 0, stored)};
-    // Cut through the kept pixel's middle: smoothing then takes nothing from its neighbours into the long
-    // run.
-    const double centre = at + 0.5;
-    std::vector<Texture::Run> runs{run(0, centre, 0, centre)};
-    runs.push_back(run(centre, centre + length - 1, centre, centre));
-    runs.push_back(run(centre + length - 1, stored + length - 1, centre, stored));
+    std::istringstream fields(middles);
+    for (double at = 0, length = 0; fields >> at >> length;) {
+        // Cut through the kept pixel's middle: smoothing then takes nothing from its neighbours into the long
+        // run.
+        const double centre = at + 0.5;
+        add(centre - done, centre);
+        done = centre;
+        add(length - 1, centre);
+        saved += length - 1;
+    }
+    add(stored - done, stored);
     return runs;
 }
 
