@@ -20,7 +20,8 @@ std::array<int, 3> colorAt(const Bitmap& picture, int x, int y) {
     return {pixel[0], pixel[1], pixel[2]};
 }
 
-/** A folder with an atlas of one red picture, 10 x 10, cut and stretched in both ways. */
+/** A folder with an atlas: a red seal of 10 x 10, cut and stretched in both ways, and a flag with a long
+ * green and a long blue part. */
 struct AtlasFolder {
     std::filesystem::path path =
         std::filesystem::temp_directory_path() / ("masa-atlas-" + std::to_string(::getpid()));
@@ -30,11 +31,14 @@ struct AtlasFolder {
         for (int y = 0; y < 8; ++y)
             for (int x = 0; x < 8; ++x)
                 std::copy_n(std::to_array<std::uint8_t>({200, 0, 0, 255}).begin(), 4, page.at(x, y));
+        std::copy_n(std::to_array<std::uint8_t>({0, 200, 0, 255}).begin(), 4, page.at(1, 7));
+        std::copy_n(std::to_array<std::uint8_t>({0, 0, 200, 255}).begin(), 4, page.at(3, 7));
         writePng(page, path / "red.png");
         std::ofstream(path / "red.xml")
             << R"(<atlas width="8" height="8"><region name="seal" x="1" y="1" width="4")"
             << R"( height="4" fullWidth="12" fullHeight="12" left="1" top="1")"
-            << R"( columns="1 7" rows="1 7"/></atlas>)";
+            << R"( columns="1 7" rows="1 7"/><region name="flag" x="0" y="7" width="4" height="1")"
+            << R"( fullWidth="12" fullHeight="9" columns="1 5 3 5" rows="0 9"/></atlas>)";
         std::ofstream(path / "broken.xml") << "<atlas";
         std::ofstream(path / "broken.png") << "no picture";
     }
@@ -58,6 +62,19 @@ TEST(Pictures, AnAtlasPictureComesBackInItsFullSize) {
     EXPECT_THAT(colorAt(picture, 5, 5), ElementsAre(200, 0, 0)) << "the stretched middle";
     EXPECT_THAT(colorAt(picture, 10, 10), ElementsAre(200, 0, 0));
     EXPECT_THAT(colorAt(picture, 11, 11), ElementsAre(0, 0, 0));
+}
+
+TEST(Pictures, EachKeptColumnStandsForItsOwnRun) {
+    const AtlasFolder folder;
+    Robot robot({.stage = {20, 20}, .installDirectory = folder.path});
+    AssetManager assets;
+    robot.stage().root().add(make<Image>(assets.loadNow("red.xml").region("flag")));
+    const Bitmap picture = robot.picture();
+    for (const int y : {0, 8}) {
+        EXPECT_THAT(colorAt(picture, 3, y), ElementsAre(0, 200, 0));
+        EXPECT_THAT(colorAt(picture, 9, y), ElementsAre(0, 0, 200));
+    }
+    EXPECT_THAT(colorAt(picture, 12, 0), ElementsAre(0, 0, 0));
 }
 
 TEST(Pictures, ABatchEndsWithExactlyOneWholeWhateverFails) {
