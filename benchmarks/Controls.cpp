@@ -34,15 +34,6 @@ void collectEverythingForDrawing(benchmark::State& state) {
 }
 BENCHMARK(collectEverythingForDrawing)->Unit(benchmark::kMicrosecond);
 
-/** Nothing changed since the last frame. */
-void passStillFrame(benchmark::State& state) {
-    Robot robot;
-    robot.stage().root().add(make<Gallery>());
-    robot.advance(1);
-    for ([[maybe_unused]] auto frame : state) robot.program().pass(1.0 / 60);
-}
-BENCHMARK(passStillFrame)->Unit(benchmark::kMicrosecond);
-
 }  // namespace
 
 BENCHMARK_MAIN();

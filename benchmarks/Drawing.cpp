@@ -1,10 +1,22 @@
 // The engine's own part of a frame, without what the graphics device then does with it.
 #include <benchmark/benchmark.h>
 
+#include <cstdlib>
+
 #include "engine/Engine.h"
 #include "engine/headless/Robot.h"
+#include "engine/network/Socket.h"
 
 using namespace engine;
+
+static std::size_t allocations = 0;
+[[gnu::noinline]] void* operator new(std::size_t size) {
+    ++allocations;
+    if (void* place = std::malloc(size)) return place;
+    throw std::bad_alloc();
+}
+[[gnu::noinline]] void operator delete(void* place) noexcept { std::free(place); }
+[[gnu::noinline]] void operator delete(void* place, std::size_t) noexcept { std::free(place); }
 
 namespace {
 
@@ -40,11 +52,22 @@ void newTexts(benchmark::State& state) {
 }
 BENCHMARK(newTexts);
 
+/** Nothing that is seen changes, while a link is open and timers and calls run. */
 void stillFrame(benchmark::State& state) {
     Robot robot;
     for (int i = 0; i < 60; ++i) robot.stage().root().add(make<Label>(nameOf(i)));
-    robot.frame();
-    for ([[maybe_unused]] auto frame : state) robot.program().pass(1.0 / 60);
+    int counted = 0;
+    const auto count = [&counted] { ++counted; };
+    Timer timer(2, count);
+    timer.start();
+    every(&robot.stage(), 0.05, count);
+    everyFrame(&robot.stage(), count);
+    Socket socket;
+    socket.connect("127.0.0.1", 1, 5000);
+    robot.advance(1);
+    const std::size_t before = allocations;
+    for ([[maybe_unused]] auto frame : state) robot.frame();
+    state.counters["allocations"] = double(allocations - before);
 }
 BENCHMARK(stillFrame);
 

@@ -47,13 +47,14 @@ Runtime::Runtime(Host given) : host(std::move(given)) {
 }
 
 Runtime::~Runtime() {
-    workers.reset();  // waits for what is being done
     theStage->dispose();
     freeDisposed();
     // Nodes that were taken out and never disposed.
     for (Node* node : liveNodes())
         if (!node->parent()) node->dispose();
     freeDisposed();
+    // Waits for what is being done. Downloads aren't: they were dropped with the views that wanted them.
+    workers.reset();
     host.network.reset();
     theRuntime = nullptr;
 }
@@ -75,15 +76,6 @@ void Runtime::freeDisposed() {
     while (!graves.empty()) {
         const auto now = std::exchange(graves, {});
         for (Node* node : now) delete node;
-    }
-}
-
-void Runtime::guard(const std::function<void()>& callback) {
-    try {
-        callback();
-    } catch (...) {
-        if (!errorHook) throw;
-        errorHook(std::current_exception());
     }
 }
 
@@ -147,16 +139,18 @@ void Runtime::takeNews() {
     }
     for (const auto& call : calls) guard(call);
 
-    const auto asTheyWere = sources;
-    for (const auto& [source, life] : asTheyWere)
-        if (life->isAlive) guard([&] { source->deliver(); });
+    // News may open further links, which are asked from the next pass on.
+    const std::size_t known = sources.size();
+    for (std::size_t i = 0; i < known; ++i)
+        if (const auto [source, life] = sources[i]; life->isAlive) guard([&] { source->deliver(); });
     std::erase_if(sources, [](const auto& each) { return !each.second->isAlive; });
 }
 
 void Runtime::runTimers() {
     const double now = runMillis();
-    const auto asTheyWere = timers;
-    for (const auto& timer : asTheyWere) {
+    const std::size_t known = timers.size();
+    for (std::size_t i = 0; i < known; ++i) {
+        const auto timer = timers[i];  // ticks may start others
         if (!timer->isRunning || now < timer->due - 1e-6) continue;
         timer->due =
             now - timer->due < timer->interval ? timer->due + timer->interval : now + timer->interval;

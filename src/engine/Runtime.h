@@ -72,7 +72,16 @@ public:
 
     /** Gets errors that left a callback of the loop. */
     void onUncaughtError(std::function<void(std::exception_ptr)> hook) { errorHook = std::move(hook); }
-    void guard(const std::function<void()>& callback);
+    /** Runs a callback of the loop: an error ends it alone, and goes to the hook. */
+    template <class F>
+    void guard(F&& callback) {
+        try {
+            callback();
+        } catch (...) {
+            if (!errorHook) throw;
+            errorHook(std::current_exception());
+        }
+    }
 
     /** Runs on the one thread in the next pass; may be called from any thread. */
     void post(std::function<void()> call);
@@ -87,7 +96,7 @@ public:
 
     /** All nodes that have not been disposed, for finding leaks. */
     std::vector<Node*> liveNodes() const;
-    /** Draws the stage, or one node alone, into the window's picture. */
+    /** Draws the stage into the window, whether anything changed or not. */
     void draw();
 
 private:
