@@ -81,6 +81,18 @@ TEST(Scheduling, WhatIsAddedInsideACallRunsFromTheNextFrameOn) {
     EXPECT_EQ(frames, 30);
 }
 
+TEST(Scheduling, WhatRunsInEveryFrameSeesWhereTheTweensHaveBroughtThings) {
+    Robot robot;
+    const auto card = robot.stage().root().add(make<Control>());
+    std::vector<double> seen;
+    everyFrame(&*card, [&, frames = 0]() mutable {
+        if (++frames <= 2) seen.push_back(card->x());
+    });
+    tween(card, 2.0 / 60).x(10);
+    robot.advance(0.1);
+    EXPECT_THAT(seen, ElementsAre(testing::DoubleNear(5, 0.01), 10));
+}
+
 TEST(Clocks, GoOnSteadilyWhateverTheDeviceSays) {
     SteadyClock clock;
     const double wall = clock.wallMillis(), run = clock.runMillis();

@@ -26,7 +26,7 @@ private:
 /** Stands still until it is told to go on. */
 class SteppedClock : public Clock {
 public:
-    explicit SteppedClock(double wallAtStart = 1'800'000'000'000) : wallAtStart(wallAtStart) {}
+    explicit SteppedClock(double wallAtStart) : wallAtStart(wallAtStart) {}
     double wallMillis() const override { return wallAtStart + run; }
     double runMillis() const override { return run; }
     void advance(double millis) { run += millis; }

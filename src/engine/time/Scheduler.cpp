@@ -18,20 +18,21 @@ struct Call : Task {
         // Less than one interval late keeps the rhythm; more starts it anew, so nothing catches up.
         due = now - due < interval ? due + interval : now + interval;
         if (isOver) isCancelled = true;
-        const auto keep = run;
-        keep();
+        run();
         return !isOver;
     }
 };
 
-struct FrameCall : Task {
-    std::function<void()> run;
-    bool advance(double, double) override {
-        const auto keep = run;
-        keep();
-        return true;
-    }
-};
+std::shared_ptr<Call> makeCall(const Owner* owner, double interval, double now, int count,
+                               std::function<void()> run) {
+    const auto call = std::make_shared<Call>();
+    if (owner) call->owner = owner->lifeLine();
+    call->interval = interval;
+    call->due = now + interval;
+    call->left = count;
+    call->run = std::move(run);
+    return call;
+}
 
 }  // namespace
 
@@ -45,7 +46,6 @@ struct TweenTask : Task {
     };
 
     Node* target = nullptr;
-    std::shared_ptr<Owner::Life> targetLife;
     std::vector<Change> changes;
     double duration = 0, wait = 0, passed = 0;
     Ease ease = Ease::linear;
@@ -57,17 +57,20 @@ struct TweenTask : Task {
     void add(Property property, std::function<double()> get, std::function<void(double)> set, double end) {
         changes.push_back({property, std::move(get), std::move(set), 0, end});
     }
+    void add(Property property, double (Node::*get)() const, void (Node::*set)(double), double end) {
+        Node* node = target;
+        add(
+            property, [node, get] { return (node->*get)(); },
+            [node, set](double value) { (node->*set)(value); }, end);
+    }
 
     void start() {
         hasStarted = true;
         // Of two tweens on one property the later one holds.
         for (const auto& each : *others) {
+            if (each.get() == this) break;
             auto* other = dynamic_cast<TweenTask*>(each.get());
-            if (!other || other == this) {
-                if (other == this) break;
-                continue;
-            }
-            if (other->target != target) continue;
+            if (!other || other->target != target) continue;
             std::erase_if(other->changes, [this](const Change& theirs) {
                 return theirs.property != Property::own &&
                        std::ranges::any_of(
@@ -79,7 +82,6 @@ struct TweenTask : Task {
     }
 
     bool advance(double, double frame) override {
-        if (targetLife && !targetLife->isAlive) return false;
         passed += frame;
         if (passed < wait - 1e-9) return true;
         if (!hasStarted) start();
@@ -97,58 +99,30 @@ struct TweenTask : Task {
         if (share < 1 || isGone()) return !isGone();
         if (visibleAtEnd && target) target->setVisible(*visibleAtEnd);
         isCancelled = true;  // gone before its completion runs
-        if (onComplete) {
-            const auto keep = onComplete;
-            keep();
-        }
+        if (onComplete) onComplete();
         return false;
     }
 };
 
-Tween& Tween::x(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::x, [node] { return node->x(); }, [node](double v) { node->setX(v); }, end);
-    return *this;
-}
-Tween& Tween::y(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::y, [node] { return node->y(); }, [node](double v) { node->setY(v); }, end);
-    return *this;
-}
+using Property = TweenTask::Property;
+
+Tween& Tween::x(double end) { return task->add(Property::x, &Node::x, &Node::setX, end), *this; }
+Tween& Tween::y(double end) { return task->add(Property::y, &Node::y, &Node::setY, end), *this; }
 Tween& Tween::scale(double end) { return scaleX(end).scaleY(end); }
 Tween& Tween::scaleX(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::scaleX, [node] { return node->scaleX(); },
-        [node](double v) { node->setScaleX(v); }, end);
-    return *this;
+    return task->add(Property::scaleX, &Node::scaleX, &Node::setScaleX, end), *this;
 }
 Tween& Tween::scaleY(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::scaleY, [node] { return node->scaleY(); },
-        [node](double v) { node->setScaleY(v); }, end);
-    return *this;
+    return task->add(Property::scaleY, &Node::scaleY, &Node::setScaleY, end), *this;
 }
 Tween& Tween::alpha(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::alpha, [node] { return node->alpha(); }, [node](double v) { node->setAlpha(v); },
-        end);
-    return *this;
+    return task->add(Property::alpha, &Node::alpha, &Node::setAlpha, end), *this;
 }
 Tween& Tween::rotation(double end) {
-    Node* node = task->target;
-    task->add(
-        TweenTask::Property::rotation, [node] { return node->rotation(); },
-        [node](double v) { node->setRotation(v); }, end);
-    return *this;
+    return task->add(Property::rotation, &Node::rotation, &Node::setRotation, end), *this;
 }
 Tween& Tween::value(std::function<double()> get, std::function<void(double)> set, double end) {
-    task->add(TweenTask::Property::own, std::move(get), std::move(set), end);
-    return *this;
+    return task->add(Property::own, std::move(get), std::move(set), end), *this;
 }
 Tween& Tween::visibleAtEnd(bool visible) { return task->visibleAtEnd = visible, *this; }
 Tween& Tween::delay(double seconds) { return task->wait = seconds, *this; }
@@ -159,19 +133,13 @@ Tween& Tween::onComplete(std::function<void()> call) { return task->onComplete =
 Tween& Tween::ownedBy(const Owner* owner) { return task->owner = owner->lifeLine(), *this; }
 Tween::operator Running() const { return Running(task); }
 
-Running Scheduler::add(std::shared_ptr<Task> task, const Owner* owner) {
-    if (owner) task->owner = owner->lifeLine();
-    tasks.push_back(task);
-    return Running(task);
-}
-
 Tween Scheduler::tween(Node* target, double seconds) {
     const auto task = std::make_shared<TweenTask>();
     task->target = target;
     if (target) task->targetLife = target->lifeLine();
     task->duration = seconds;
     task->others = &tasks;
-    add(task, nullptr);
+    tasks.push_back(task);
     return Tween(task);
 }
 
@@ -180,18 +148,11 @@ Running Scheduler::after(const Owner* owner, double seconds, std::function<void(
 }
 
 Running Scheduler::every(const Owner* owner, double seconds, std::function<void()> call, int count) {
-    const auto task = std::make_shared<Call>();
-    task->interval = seconds;
-    task->due = time + seconds;
-    task->left = count;
-    task->run = std::move(call);
-    return add(task, owner);
+    return Running(tasks.emplace_back(makeCall(owner, seconds, time, count, std::move(call))));
 }
 
 Running Scheduler::everyFrame(const Owner* owner, std::function<void()> call) {
-    const auto task = std::make_shared<FrameCall>();
-    task->run = std::move(call);
-    return add(task, owner);
+    return Running(frameCalls.emplace_back(makeCall(owner, 0, time, 0, std::move(call))));
 }
 
 void Scheduler::removeTweens(const Node* target) {
@@ -203,23 +164,27 @@ void Scheduler::removeTweens(const Node* target) {
 void Scheduler::advance(double seconds) {
     time += seconds;
     // What is added meanwhile runs from the next frame on.
-    const std::size_t count = tasks.size();
+    const std::size_t taskCount = tasks.size(), frameCallCount = frameCalls.size();
+    run(tasks, taskCount, seconds);
+    run(frameCalls, frameCallCount, seconds);
+}
+
+void Scheduler::run(Tasks& all, std::size_t count, double seconds) {
     for (std::size_t i = 0; i < count; ++i) {
-        const auto task = tasks[i];
+        const auto task = all[i];
         if (task->isGone()) continue;
         runtime().guard([&] {
             if (!task->advance(time, seconds)) task->isCancelled = true;
         });
     }
-    std::erase_if(tasks, [](const auto& task) {
-        auto* tween = dynamic_cast<TweenTask*>(task.get());
-        return task->isGone() || (tween && tween->targetLife && !tween->targetLife->isAlive);
-    });
+    std::erase_if(all, [](const auto& task) { return task->isGone(); });
 }
 
 std::size_t Scheduler::running() const {
-    return static_cast<std::size_t>(
-        std::ranges::count_if(tasks, [](const auto& task) { return !task->isGone(); }));
+    const auto countIn = [](const Tasks& all) {
+        return std::ranges::count_if(all, [](const auto& task) { return !task->isGone(); });
+    };
+    return static_cast<std::size_t>(countIn(tasks) + countIn(frameCalls));
 }
 
 Tween tween(Node* target, double seconds) { return runtime().scheduler().tween(target, seconds); }

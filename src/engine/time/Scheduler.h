@@ -15,9 +15,12 @@ struct Task {
     virtual ~Task() = default;
     /** Goes on by a frame; false when it is over. */
     virtual bool advance(double now, double frame) = 0;
-    bool isGone() const { return isCancelled || (owner && !owner->isAlive); }
+    bool isGone() const {
+        return isCancelled || (owner && !owner->isAlive) || (targetLife && !targetLife->isAlive);
+    }
 
-    std::shared_ptr<Owner::Life> owner;
+    /** It ends with either of them. */
+    std::shared_ptr<Owner::Life> owner, targetLife;
     bool isCancelled = false;
 };
 
@@ -71,7 +74,10 @@ private:
     std::shared_ptr<TweenTask> task;
 };
 
-/** Runs calls and tweens in the order in which they were added. Nothing catches up after a pause. */
+/**
+ * Runs calls and tweens in the order in which they were added, then those that run in every frame. Nothing
+ * catches up after a pause.
+ */
 class Scheduler {
 public:
     Tween tween(Node* target, double seconds);
@@ -86,9 +92,10 @@ public:
     std::size_t running() const;
 
 private:
-    Running add(std::shared_ptr<Task> task, const Owner* owner);
+    using Tasks = std::vector<std::shared_ptr<Task>>;
+    void run(Tasks& all, std::size_t count, double seconds);
 
-    std::vector<std::shared_ptr<Task>> tasks;
+    Tasks tasks, frameCalls;
     double time = 0;
 };
 
