@@ -1,7 +1,8 @@
 #pragma once
+#include <atomic>
 #include <deque>
+#include <map>
 #include <memory>
-#include <set>
 
 #include "engine/Platform.h"
 
@@ -15,15 +16,16 @@ public:
 
 private:
     struct Order {
-        int id;
         std::string link;
         Done done;
+        /** Read by the thread that downloads, which then gives up. */
+        std::atomic<bool> isCancelled = false;
     };
     void startNext();
 
     int lastId = 0, running = 0;
-    std::deque<Order> waiting;
-    std::set<int> wanted;
+    std::map<int, std::shared_ptr<Order>> orders;
+    std::deque<int> waiting;
 };
 
 }  // namespace engine
