@@ -24,6 +24,7 @@ struct Panel : Control {
         dispose();
         setName("used after its end");  // a handler may go on with what it just closed
         add(make<Control>())->dispose();
+        disposeChildren();
     }
 };
 

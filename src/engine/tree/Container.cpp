@@ -36,7 +36,7 @@ void Container::place(Node* child, std::size_t index) {
 }
 
 void Container::remove(Node* child) {
-    if (!child || child->up != this) return;
+    if (!child || child->up != this || !isAlive()) return;
     const bool wasOnStage = child->isOnStage();
     std::erase(children, child);
     child->up = nullptr;
@@ -46,7 +46,8 @@ void Container::remove(Node* child) {
 }
 
 void Container::disposeChildren() {
-    while (!children.empty()) children.back()->dispose();
+    // Those of a dead container died with it, and are freed with it.
+    while (isAlive() && !children.empty()) children.back()->dispose();
 }
 
 void Container::replace(Node* child, Node* other) {

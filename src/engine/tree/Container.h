@@ -73,7 +73,6 @@ private:
     friend class Node;
 
     void place(Node* child, std::size_t index);
-    void detach(Node* child);
     Rectangle contentBox() const;
 
     std::optional<Rectangle> clipping;
