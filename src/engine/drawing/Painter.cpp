@@ -20,15 +20,15 @@ double signedArea(std::span<const Point> outline) {
 
 }  // namespace
 
-void Painter::begin(Size stage) {
-    stageSize = stage;
+void Painter::begin(Size picture, Point corner) {
+    pictureSize = picture;
     for (std::size_t i = 0; i < batchCount; ++i) {
         batchPool[i].vertices.clear();
         batchPool[i].indices.clear();
         batchPool[i].boxes.clear();
     }
     batchCount = 0;
-    state = {};
+    state = {.transform = {.x = corner.x, .y = corner.y}};
     isMasked = false;
 }
 
@@ -38,11 +38,11 @@ Painter::Scope::Scope(Painter& painter, const Transform& transform, double alpha
     painter.state.alpha *= alpha;
 }
 
-Painter::Silhouette::Silhouette(Painter& painter, const DropShadow& shadow)
+Painter::Silhouette::Silhouette(Painter& painter, const DropShadow& shadow, Point layer)
     : painter(painter), before(painter.state.transform), alphaBefore(painter.state.alpha) {
-    painter.state.transform.x += shadow.distance * std::cos(shadow.angle);
-    painter.state.transform.y += shadow.distance * std::sin(shadow.angle);
-    painter.state.alpha *= shadow.alpha;
+    painter.state.transform.x += shadow.distance * std::cos(shadow.angle) + layer.x * shadow.blur;
+    painter.state.transform.y += shadow.distance * std::sin(shadow.angle) + layer.y * shadow.blur;
+    painter.state.alpha = 1 - std::pow(1 - alphaBefore * shadow.alpha, 1.0 / 4);
     painter.state.silhouette = shadow.color;
 }
 
@@ -189,7 +189,7 @@ void Painter::emit(TexturePage& page, bool isSmooth, std::span<const Corner> cor
         low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
         high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
     }
-    if (high.x <= 0 || high.y <= 0 || low.x >= stageSize.width || low.y >= stageSize.height) return;
+    if (high.x <= 0 || high.y <= 0 || low.x >= pictureSize.width || low.y >= pictureSize.height) return;
 
     Batch& batch = batchFor(page, isSmooth, {low.x, low.y, high.x - low.x, high.y - low.y});
     const Color color = state.silhouette.value_or(tint);
@@ -211,8 +211,8 @@ std::bitset<32 * 32> Painter::squaresUnder(const Rectangle& box) const {
     const auto square = [](double place, double whole) {
         return std::clamp(static_cast<int>(place / whole * squaresAcross), 0, squaresAcross - 1);
     };
-    const int left = square(box.x, stageSize.width), right = square(box.right(), stageSize.width);
-    const int top = square(box.y, stageSize.height), bottom = square(box.bottom(), stageSize.height);
+    const int left = square(box.x, pictureSize.width), right = square(box.right(), pictureSize.width);
+    const int top = square(box.y, pictureSize.height), bottom = square(box.bottom(), pictureSize.height);
     std::bitset<32 * 32> row, squares;
     for (int x = left; x <= right; ++x) row.set(x);
     for (int y = top; y <= bottom; ++y) squares |= row << (y * squaresAcross);

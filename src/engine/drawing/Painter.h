@@ -41,7 +41,8 @@ public:
     };
     enum class Cutting { clipAndMask, clipOnly };
 
-    void begin(Size stage);
+    /** Starts a picture of that size, in which the stage's corner lies there. */
+    void begin(Size picture, Point corner = {});
     std::span<const Batch> batches() const { return {batchPool.data(), batchCount}; }
 
     void picture(const Texture& texture, std::span<const Stretch> across, std::span<const Stretch> down,
@@ -68,9 +69,10 @@ public:
         Transform before;
         double alphaBefore;
     };
+    /** One of the four layers that together have the shadow's opacity. */
     class Silhouette {
     public:
-        Silhouette(Painter& painter, const DropShadow& shadow);
+        Silhouette(Painter& painter, const DropShadow& shadow, Point layer);
         ~Silhouette() {
             painter.state.silhouette.reset(), painter.state.transform = before,
                                               painter.state.alpha = alphaBefore;
@@ -113,7 +115,7 @@ private:
     std::bitset<32 * 32> squaresUnder(const Rectangle& box) const;
 
     State state;
-    Size stageSize;
+    Size pictureSize;
     std::vector<Batch> batchPool;
     std::size_t batchCount = 0;
     std::vector<std::vector<Point>> maskShapes;

@@ -171,9 +171,12 @@ void Node::render(Painter& painter) {
     if (!visible || opacity <= 0) return;
     const Painter::Scope scope(painter, transform(), opacity);
     if (dropShadow && !painter.paintsSilhouette()) {
-        // The silhouette is the same pictures once more, in one colour, further down the light.
-        const Painter::Silhouette silhouette(painter, *dropShadow);
-        paint(painter);
+        // The silhouette is the same pictures in one colour, further down the light. Where its four layers
+        // don't cover each other, its edge fades.
+        for (const Point layer : {Point{-0.5, -0.5}, {0.5, -0.5}, {-0.5, 0.5}, {0.5, 0.5}}) {
+            const Painter::Silhouette silhouette(painter, *dropShadow, layer);
+            paint(painter);
+        }
     }
     paint(painter);
 }

@@ -16,6 +16,8 @@ struct DropShadow {
     double angle = 0.785;
     Color color = black;
     double alpha = 0.5;
+    /** Over so many pixels the edge fades. */
+    double blur = 1;
     bool operator==(const DropShadow&) const = default;
 };
 
@@ -140,8 +142,6 @@ private:
     std::string givenName;
     std::optional<DropShadow> dropShadow;
 };
-
-void registerNode(Node* node);
 
 /** Makes a node; add it to a parent, which then owns it. */
 template <class T, class... Arguments>
