@@ -20,8 +20,11 @@ Ref<Button> button(const std::string& caption, const skins::Plate& look) {
 Ref<Toggle> toggle(bool hasTwoTracks) {
     const auto made = make<Toggle>();
     made->resizeTo({72, 34});
-    made->setTracks(skins::plate(hasTwoTracks ? skins::green : skins::blue),
-                    hasTwoTracks ? Ref<Node>(skins::plate(skins::red)) : Ref<Node>());
+    const auto track = [](const skins::Plate& look) { return skins::plate(skins::slim(look)); };
+    if (hasTwoTracks)
+        made->setTracks(track(skins::green), track(skins::red));
+    else
+        made->setTracks(track(skins::blue));
     const auto thumb = skins::plate(skins::knob);
     thumb->resizeTo({46, 46});
     made->setThumb(thumb);
@@ -32,8 +35,8 @@ Ref<Toggle> toggle(bool hasTwoTracks) {
 Ref<ProgressBar> progressBar() {
     const auto made = make<ProgressBar>();
     made->resizeTo({Card::innerWidth, 22});
-    made->setBackground(skins::plate(skins::field));
-    made->setFill(skins::plate(skins::green));
+    made->setBackground(skins::plate(skins::slim(skins::field)));
+    made->setFill(skins::plate(skins::slim(skins::green)));
     return made;
 }
 
@@ -43,13 +46,14 @@ Ref<Card> buttonsCard() {
     const auto card = make<Card>("Buttons, switches, sliders");
     const auto buttons = card->add(line(12));
     const auto count = card->add(label("Not tapped yet", 16, 0xC9D8F5));
-    const auto tell = [taps = 0, count](Event& event) mutable {
-        count->setText("Taps: " + std::to_string(++taps) + ", the last on " +
-                       event.from<Button>()->label().text());
-    };
     for (const auto& each :
          {button("Play", skins::green), button("Sort", skins::blue), button("Leave", skins::red)})
-        buttons->add(each)->on(Event::triggered, count.get(), tell);
+        buttons->add(each);
+    // It bubbles, so one listener above hears of all buttons.
+    buttons->on(Event::triggered, count.get(), [taps = 0, count](Event& event) mutable {
+        count->setText("Taps: " + std::to_string(++taps) + ", the last on " +
+                       event.from<Button>()->label().text());
+    });
     buttons->add(button("Wait", skins::grey))->setEnabled(false);
 
     const auto switches = card->add(line(20));

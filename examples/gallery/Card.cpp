@@ -19,7 +19,7 @@ Ref<Label> label(const std::string& content, double size, Color color) {
 Ref<Slider> slider() {
     const auto made = make<Slider>();
     made->resizeTo({260, 20});
-    made->setTrack(skins::plate(skins::field));
+    made->setTrack(skins::plate(skins::slim(skins::field)));
     const auto thumb = skins::plate(skins::grip);
     thumb->resizeTo({46, 32});
     made->setThumb(thumb);

@@ -66,6 +66,6 @@ Ref<Card> picturesCard() {
 
     const auto stretched = card->add(line(10));
     for (const Size& size : {Size{40, 30}, Size{120, 30}, Size{184, 44}})
-        stretched->add(skins::plate(skins::blue))->resizeTo(size);
+        stretched->add(skins::plate(skins::slim(skins::blue)))->resizeTo(size);
     return card;
 }

@@ -93,6 +93,14 @@ Plate pressed(Plate look) {
     return look;
 }
 
+Plate slim(Plate look) {
+    look.radius = 8;
+    look.rimWidth = 1;
+    look.lipHeight = 2;
+    look.side = 24;
+    return look;
+}
+
 Ref<Image> coin() {
     constexpr int side = 120;
     static const TextureRef texture = draw("coin", side, side, [](Point at) {

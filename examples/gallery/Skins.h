@@ -33,6 +33,9 @@ engine::Ref<engine::Image> plate(const Plate& look);
 /** The same plate, pressed down: darker, and without its lip. */
 Plate pressed(Plate look);
 
+/** For things that are lower than a plate: with small corners, so that its middle isn't lost. */
+Plate slim(Plate look);
+
 engine::Ref<engine::Image> coin();
 /** Cloth under a lamp. */
 engine::Ref<engine::Image> felt();

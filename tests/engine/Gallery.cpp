@@ -16,8 +16,9 @@ TEST(Gallery, AnswersFingersAndKeys) {
 
     robot.tap("Sort");
     EXPECT_TRUE(robot.sees("Taps: 1, the last on Sort"));
+    robot.tap("Play");
     robot.tap("Wait");
-    EXPECT_TRUE(robot.sees("Taps: 1, the last on Sort")) << "disabled";
+    EXPECT_TRUE(robot.sees("Taps: 2, the last on Play")) << "the other is disabled";
 
     robot.drag(&robot.find("Çiğdem 3"), 0, -150);
     EXPECT_TRUE(robot.sees("Tap a guest")) << "scrolling chooses nobody";
