@@ -28,6 +28,8 @@ public:
     /** Brings a page to the device ahead of its first use. */
     virtual void prepare(TexturePage&) {}
     virtual void setTitle(const std::string&) {}
+    /** For an input on the stage. Phones move the picture up until that is in sight; the stage stays as it
+     * is. */
     virtual void openKeyboard(const Rectangle& /*input*/) {}
     virtual void closeKeyboard() {}
     virtual std::string clipboard() { return {}; }
@@ -59,6 +61,7 @@ public:
     /** The native application service; what follows does nothing without it. */
     virtual bool hasApplicationService() const { return false; }
     virtual void setDisplayMode(DisplayMode, CutOutMode) {}
+    /** How much of the window's upper edge lies below a notch. The stage begins under it. */
     virtual double safeTopInset() const { return 0; }
     virtual void handleBackButton(bool) {}
     virtual void fixPictureAfterResume() {}

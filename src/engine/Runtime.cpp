@@ -42,7 +42,7 @@ Runtime::Runtime(Host given) : host(std::move(given)) {
     theStage->onStage = theStage;
     theStage->build();
     for (Node* layer : theStage->allChildren()) layer->onStage = theStage;
-    theStage->resizeStage(host.window->size());
+    placeStage(host.window->size());
     newActive = true;
 }
 
@@ -87,6 +87,11 @@ void Runtime::stop() {
     stopped = true;
 }
 
+void Runtime::placeStage(Size window) {
+    const double top = host.platform->safeTopInset();
+    theStage->setStageRect({0, top, window.width, window.height - top});
+}
+
 void Runtime::windowResized(Size size) { newSize = size; }
 void Runtime::windowActive(bool isActive) { newActive = isActive; }
 
@@ -124,7 +129,7 @@ void Runtime::work(std::function<void()> task, std::function<void()> afterwards)
 void Runtime::takeNews() {
     if (newSize) {
         const Size size = *std::exchange(newSize, std::nullopt);
-        guard([&] { theStage->resizeStage(size); });
+        guard([&] { placeStage(size); });
     }
     if (newActive && *newActive != active) {
         active = *newActive;
@@ -183,7 +188,7 @@ void Runtime::pass(double seconds) {
 
 void Runtime::draw() {
     theStage->needsDrawing = false;
-    thePainter.begin({theStage->ownWidth(), theStage->ownHeight()});
+    thePainter.begin(host.window->size(), theStage->corner());
     guard([&] { theStage->render(thePainter); });
     host.window->show(thePainter.batches());
 }

@@ -108,6 +108,7 @@ private:
     static void nodeGone(Node* node);
     static void bury(Node* node);
 
+    void placeStage(Size window);
     void runTimers();
     void takeNews();
     void freeDisposed();

@@ -79,8 +79,8 @@ void Start::setMainClass(MainClassS* mainClass) {
 
 void Start::calculateScaleFactorNow() {
     const engine::Platform& platform = runtime().platform();
-    const engine::Stage& stage = runtime().stage();
-    const StageFit fit({.stage = {stage.ownWidth(), stage.ownHeight()},
+    // A design unit follows from the whole window, also where a notch takes a part of it from the stage.
+    const StageFit fit({.stage = runtime().window().size(),
                         .screen = platform.screenSize(),
                         .dotsPerInch = platform.dotsPerInch(),
                         .isAndroid = isAndroid(),

@@ -140,6 +140,20 @@ TEST(Pictures, AShadowLiesBehindAndFollowsTheLight) {
     EXPECT_THAT(colorAt(picture, 8, 8), ElementsAre(255, 255, 255));
 }
 
+TEST(Pictures, TheStageBeginsBelowANotch) {
+    Robot robot({.stage = {40, 40}});
+    int resizes = 0;
+    robot.stage().on(Event::resize, &robot.stage(), [&] { ++resizes; });
+    robot.stage().root().add(make<Image>(Texture::ofColor(white)))->resizeTo({40, 40});
+    robot.platform().topInset = 10;
+    robot.resize({40, 40});
+    EXPECT_EQ(resizes, 1);
+    EXPECT_EQ(robot.stage().height(), 30);
+    const Bitmap picture = robot.picture();
+    EXPECT_THAT(colorAt(picture, 5, 9), ElementsAre(0, 0, 0));
+    EXPECT_THAT(colorAt(picture, 5, 10), ElementsAre(255, 255, 255));
+}
+
 TEST(Pictures, ManyThingsTakeFewDrawCalls) {
     Robot robot;
     const TextureRef tile = Texture::ofColor(0xFFFBF0), numeral = Texture::ofColor(0x101010);

@@ -111,8 +111,10 @@ TEST_F(TextInputs, LoseTheFocusWhenTheyCantBeSeenOrUsed) {
     for (const auto& [way, leave] : ways) {
         robot.tap(&input);
         ASSERT_TRUE(input.isFocused()) << way;
+        EXPECT_EQ(robot.window().keyboardFor, input.stageBox()) << "phones keep it in sight";
         leave();
         EXPECT_FALSE(input.isFocused()) << way;
+        EXPECT_EQ(robot.window().keyboardFor.has_value(), other.isFocused()) << way;
         robot.type("x");
         EXPECT_EQ(input.text(), "") << way;
     }

@@ -1,10 +1,8 @@
 #include "engine/desktop/DesktopHost.h"
 
 #include <SDL.h>
-#include <spawn.h>
 
 #include <cstdlib>
-#include <cstring>
 #include <filesystem>
 
 #include "engine/desktop/CurlPictureFetcher.h"
@@ -14,8 +12,6 @@
 #include "engine/desktop/SecretServiceStore.h"
 #include "engine/desktop/TcpNetwork.h"
 #include "engine/time/Clock.h"
-
-extern char** environ;
 
 namespace engine {
 namespace {
@@ -39,13 +35,8 @@ public:
     void keepAwake(bool on) override { on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
 
 private:
-    void open(const std::string& address) override {
-        // One argument of its own, never a line for a shell.
-        std::string program = "xdg-open", argument = address;
-        char* arguments[] = {program.data(), argument.data(), nullptr};
-        pid_t child = 0;
-        posix_spawnp(&child, program.c_str(), nullptr, nullptr, arguments, environ);
-    }
+    /** Hands it over as one argument, never as a line for a shell. */
+    void open(const std::string& address) override { SDL_OpenURL(address.c_str()); }
 
     std::string version;
 };

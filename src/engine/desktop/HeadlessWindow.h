@@ -20,11 +20,15 @@ public:
     Bitmap snapshot() override;
     /** Without a picture asked for, atlases are their descriptions alone, and a start costs milliseconds. */
     bool showsPictures() const override { return false; }
+    void openKeyboard(const Rectangle& input) override { keyboardFor = input; }
+    void closeKeyboard() override { keyboardFor.reset(); }
     std::string clipboard() override { return copied; }
     void setClipboard(const std::string& text) override { copied = text; }
 
     int framesShown = 0;
     std::size_t drawCalls = 0;
+    /** The input that the soft keyboard is open for. */
+    std::optional<Rectangle> keyboardFor;
 
 private:
     Size stageSize;

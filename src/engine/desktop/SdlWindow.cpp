@@ -53,13 +53,22 @@ KeyPress keyOf(const SDL_Keysym& pressed) {
     }
 }
 
-void take(const SDL_Event& event, SdlGraphics& graphics, Size stage) {
+/** Pixels for one of the units in which the system tells places; more than one on dense screens. */
+double densityOf(SDL_Window* window) {
+    int units = 0, pixels = 0;
+    SDL_GetWindowSize(window, &units, nullptr);
+    SDL_GetWindowSizeInPixels(window, &pixels, nullptr);
+    return units > 0 && pixels > 0 ? double(pixels) / units : 1;
+}
+
+void take(const SDL_Event& event, SdlGraphics& graphics, Size window, double density) {
     Runtime& program = runtime();
+    const Point corner = program.stage().corner();
     const auto fingerPoint = [&] {
-        return Point{event.tfinger.x * stage.width, event.tfinger.y * stage.height};
+        return Point{event.tfinger.x * window.width, event.tfinger.y * window.height} - corner;
     };
     const auto fingerId = [&] { return static_cast<int>(event.tfinger.fingerId % 1'000'000) + 1; };
-    const auto mousePoint = [](int x, int y) { return Point{double(x), double(y)}; };
+    const auto mousePoint = [&](int x, int y) { return Point{x * density, y * density} - corner; };
 
     switch (event.type) {
         case SDL_QUIT:
@@ -100,7 +109,7 @@ void take(const SDL_Event& event, SdlGraphics& graphics, Size stage) {
         case SDL_WINDOWEVENT:
             switch (event.window.event) {
                 case SDL_WINDOWEVENT_SIZE_CHANGED:
-                    program.windowResized({double(event.window.data1), double(event.window.data2)});
+                    program.windowResized(window);
                     break;
                 case SDL_WINDOWEVENT_EXPOSED:
                     program.stage().needsDrawing = true;
@@ -137,7 +146,7 @@ SdlWindow::SdlWindow(const std::string& title, int width, int height) : parts(st
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("no screen: ") + SDL_GetError());
     parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
-                                     height, SDL_WINDOW_RESIZABLE);
+                                     height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!parts->window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
     parts->graphics = std::make_unique<SdlGraphics>(parts->window, SDL_RENDERER_PRESENTVSYNC);
     parts->wakeEvent = SDL_RegisterEvents(1);
@@ -152,7 +161,7 @@ SdlWindow::~SdlWindow() {
 
 Size SdlWindow::size() const {
     int width = 0, height = 0;
-    SDL_GetWindowSize(parts->window, &width, &height);
+    SDL_GetWindowSizeInPixels(parts->window, &width, &height);
     return {double(width), double(height)};
 }
 
@@ -160,7 +169,7 @@ void SdlWindow::poll(double longestWaitMillis) {
     SDL_Event event;
     const int wait = static_cast<int>(longestWaitMillis);
     if (wait > 0 ? !SDL_WaitEventTimeout(&event, wait) : !SDL_PollEvent(&event)) return;
-    do take(event, *parts->graphics, size());
+    do take(event, *parts->graphics, size(), densityOf(parts->window));
     while (SDL_PollEvent(&event));
 }
 
@@ -178,7 +187,10 @@ void SdlWindow::prepare(TexturePage& page) { parts->graphics->prepare(page); }
 void SdlWindow::setTitle(const std::string& title) { SDL_SetWindowTitle(parts->window, title.c_str()); }
 
 void SdlWindow::openKeyboard(const Rectangle& input) {
-    const SDL_Rect area{int(input.x), int(input.y), int(input.width), int(input.height)};
+    const Point place = runtime().stage().corner() + Point{input.x, input.y};
+    const double density = densityOf(parts->window);
+    const SDL_Rect area{int(place.x / density), int(place.y / density), int(input.width / density),
+                        int(input.height / density)};
     SDL_SetTextInputRect(&area);
     SDL_StartTextInput();
 }

@@ -42,7 +42,7 @@ std::string classNameOf(const Node& node) {
 
 Robot::Robot(const Settings& settings) {
     Host host;
-    theClock = install(host.clock, std::make_unique<SteppedClock>());
+    theClock = install(host.clock, std::make_unique<SteppedClock>(settings.wallAtStart));
     theWindow = install(host.window, std::make_unique<HeadlessWindow>(settings.stage));
     thePlatform = install(host.platform, std::make_unique<NotedPlatform>());
     thePlatform->version = settings.platform;
@@ -226,10 +226,19 @@ std::string Robot::dump(const Node* from) const {
     return lines;
 }
 
-Bitmap Robot::picture() {
+Bitmap Robot::picture(const Node* node) {
     theProgram->stage().needsDrawing = true;
     frame();
-    return theWindow->snapshot();
+    const Bitmap whole = theWindow->snapshot();
+    if (!node) return whole;
+    const Point corner = stage().corner();
+    const Rectangle window{-corner.x, -corner.y, double(whole.width), double(whole.height)};
+    const Rectangle box = node->stageBox().sharedWith(window);
+    const int left = int(box.x + corner.x), top = int(box.y + corner.y);
+    Bitmap part(int(box.width), int(box.height));
+    for (int y = 0; y < part.height; ++y)
+        std::copy_n(whole.at(left, top + y), std::size_t(4) * part.width, part.at(0, y));
+    return part;
 }
 
 }  // namespace engine

@@ -25,6 +25,8 @@ public:
         /** Begins "AND" or "IOS" to behave as a phone. */
         std::string platform = "Linux";
         std::string language = "tr";
+        /** Milliseconds since 1970 when the program starts. */
+        double wallAtStart = 1'800'000'000'000;
         /** Where `assets/` lie; empty for the build folder. */
         std::string installDirectory;
         /** Real sockets instead of a peer in the test. */
@@ -87,7 +89,8 @@ public:
 
     /** One line a shown node: class, name, box, alpha, text or texture. */
     std::string dump(const Node* from = nullptr) const;
-    Bitmap picture();
+    /** Of the whole window, or of what is seen where one node stands. */
+    Bitmap picture(const Node* node = nullptr);
     void savePicture(const std::string& file) { writePng(picture(), file); }
 
     /** Errors that left a callback, as texts, since the last look. */

@@ -9,15 +9,17 @@ Stage::Stage() {
     popUpLayer = &*add(make<Container>());
 }
 
-void Stage::resizeStage(Size size) {
-    if (size.width < 1 || size.height < 1 || size == Size{own.width, own.height}) return;
-    own = size;
-    dispatchResize();
+void Stage::setStageRect(const Rectangle& area) {
+    const Size size{area.width, area.height};
+    if (size.width < 1 || size.height < 1) return;
+    cornerInWindow = {area.x, area.y};
+    needsDrawing = true;
+    if (size != std::exchange(own, size)) dispatchResize();
 }
 
 void Stage::dispatchResize() {
     needsDrawing = true;
-    send(Event::resize, false, Size{own.width, own.height});
+    send(Event::resize, false, own);
 }
 
 Node* Stage::nodeAt(Point point) {

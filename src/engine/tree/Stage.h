@@ -11,12 +11,12 @@ public:
     Container& root() { return *rootLayer; }
     Container& popUps() { return *popUpLayer; }
 
-    /** Sets the size and sends `resize`; a side below 1 is no size. */
-    void resizeStage(Size size);
+    /** Where the stage lies in the window. A new size sends `resize`; a side below 1 is no size. */
+    void setStageRect(const Rectangle& area);
+    /** Its upper left corner in the window. */
+    Point corner() const { return cornerInWindow; }
     /** Sends `resize` at once, with the size as it is. */
     void dispatchResize();
-    /** Moves the picture up, to keep an input in sight of the soft keyboard. */
-    void setLift(double pixels) { rootLayer->setY(-pixels); }
 
     /** The topmost visible and touchable node at a point, or nothing. */
     Node* nodeAt(Point point);
@@ -38,6 +38,7 @@ private:
 
     Container* rootLayer;
     Container* popUpLayer;
+    Point cornerInWindow;
     Ref<Control> focusedControl;
     std::vector<Ref<Control>> pendingControls, hiddenControls, round;
     /** While a cancelled touch is being told, this answers every hit test. */
