@@ -78,6 +78,11 @@ void LoadingScreen::initialize() {
     if (!isInitialLoadingScreen) return;
     addProgress();
     addHint();
+    // It is gone before anybody could see that it was only zoomed.
+    stage()->on(Event::resize, this, [this, builtScale = Start::scaleFactor] {
+        moveTo({Start::paddingWidth, Start::paddingHeight});
+        setScale(Start::scaleFactor / builtScale);
+    });
 }
 
 void LoadingScreen::addBackground() {
