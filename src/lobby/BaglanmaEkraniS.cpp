@@ -37,6 +37,7 @@ void BaglanmaEkraniS::clearAllLines() {
     textLinesCleanAll = true;
     textLinesToAdd.clear();
     triggerRefreshView();
+    if (LogicClass::mainClass) LogicClass::mainClass->removeLoginNotificationZone();
 }
 
 void BaglanmaEkraniS::updateStateDependentButtons() {

@@ -130,6 +130,7 @@ void EmailSignIn::addressChecked(const Answer& answer) {
 void EmailSignIn::passwordChecked(const Answer& answer) {
     if (answer->result != 0) return signIn(answer->address, passwordToCheck);
     waitPanel->setVisible(false);
+    contentHolderPasswordEntering->setText("");  // nobody mends what they can't read
     passwordForgetButton->setVisible(true);
     warn("PassW");
 }

@@ -44,6 +44,15 @@ TEST(ConnectionScreen, LeadsToTheOptions) {
     EXPECT_TRUE(LogicClass::mainClass->getUstPanel()->isShown());
 }
 
+TEST(ConnectionScreen, TakesItsNoticeAwayWithTheNextChoice) {
+    Client client{Edition::okey};
+    BaglanmaEkraniS::addNewLine("Hello");
+    client.waits(2);
+    EXPECT_TRUE(client.sees("Hello"));
+    client.taps("E-Posta ile Bağlan").waits(0.1);
+    EXPECT_FALSE(client.sees("Hello"));
+}
+
 TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
     Client client{Edition::pisti, turkish("Linux", {480, 800})};
     BaglanmaEkraniS::clearAllLines();
