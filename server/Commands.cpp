@@ -196,6 +196,14 @@ constexpr Command commands[] = {
          server.world().nextDeal.assign(faces.begin(), faces.end());
          return done();
      }},
+    {"shuffle", "YES|NO",
+     "whether players change seats before a game; if not, who opened the table begins the first",
+     [](Server& server, Words& words) {
+         const auto choice = words.word();
+         if (choice != "yes" && choice != "no") throw std::invalid_argument("yes or no is missing");
+         server.world().rounds.shufflesSeats = choice == "yes";
+         return done();
+     }},
     {"swap", "WHO", "answers a player's next move with another tile, as if the time had run out",
      [](Server& server, Words& words) {
          server.faults().swappedFor = server.player(words.who()).index;
