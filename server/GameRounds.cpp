@@ -9,6 +9,7 @@ namespace server {
 namespace {
 constexpr double firstGameIn = 10'000;
 constexpr double nextGameIn = 15'000;
+constexpr double returnsWithin = 60'000;
 constexpr int experienceForWin = 10;
 constexpr int experienceForGame = 4;
 constexpr int goldPerLevel = 500;
@@ -39,8 +40,7 @@ void GameRounds::tellStatus(const Table& table) const {
 
 void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
     if (table.game) {
-        // Nobody is left to play for.
-        if (!table.hasPerson()) finished(table, {});
+        if (!table.hasPerson()) everybodyLeft(table);
         return;
     }
     if (!canStart(table)) {
@@ -53,6 +53,14 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
         return countDown(table, table.gamesPlayed == 0 ? firstGameIn : nextGameIn);
     tellStatus(table);
     if (newcomer) newcomer->tell(countDownOf(table));
+}
+
+/** The house plays on for a while for somebody who only lost the link. */
+void GameRounds::everybodyLeft(Table& table) {
+    if (std::ranges::none_of(table.seats, &Table::Seat::mayReturn)) return finished(table, {});
+    table.deserted = world.wire.timers.after(returnsWithin, [this, &table] {
+        if (table.game && !table.hasPerson()) finished(table, {});
+    });
 }
 
 void GameRounds::countDown(Table& table, double milliseconds) {

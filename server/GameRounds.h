@@ -29,6 +29,7 @@ public:
 
 private:
     bool canStart(const Table& table) const;
+    void everybodyLeft(Table& table);
     void countDown(Table& table, double milliseconds);
     void start(Table& table);
     void takeStakes(Table& table);

@@ -63,7 +63,8 @@ public:
     int gamesPlayed = 0;
     std::set<int> kicked;
     Timer starting;
-    Timer company;  // until the next house player sits down
+    Timer company;   // until the next house player sits down
+    Timer deserted;  // until a game that nobody came back to is given up
     std::unique_ptr<Game> game;
 };
 

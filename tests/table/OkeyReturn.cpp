@@ -53,17 +53,8 @@ TEST(OkeyReturn, ALinkLostInTheMiddleOfATurnCostsNothing) {
 
 TEST(OkeyReturn, ANewLoginFindsTheSameSeatAndTiles) {
     OkeyTable client;
-    client.opensTable(4);
-    server::OtherPlayer ada{client.server(), "ada"};  // without company the game would end with our link
-    ada.signIn();
-    ada.send(Message{30}.int32(1));
-    ada.send(Message{85}.int32(1).int32(client.table().tableID).byte(1));
-    client.gathersHousePlayers(2);
-    while (client.table().currentTurn < 5 || !client.isOurTurn()) {
-        client.playsOneMove();
-        ada.send(Message{0});
-        ada.arrived();
-    }
+    client.playsWithHousePlayers(4);
+    while (client.table().currentTurn < 5 || !client.isOurTurn()) client.playsOneMove();
     client.takesFromPile().waits(0.5);
     const auto before = sets(client.table().playerTiles);
     const int seat = client.table().mySeat, turn = client.table().currentTurn;
