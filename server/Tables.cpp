@@ -146,9 +146,9 @@ void Tables::giveSeatBack(Player& player) {
                 player.table = table.get();
                 world.saloons.join(player, saloon);
                 seatedDown(player, *table, seat);
+                table->game->seatChangedHands(seat);  // a new turn's time, which the state then tells
                 table->game->tellState(player, seat);
                 world.linkChanged(player, World::Link::back);
-                table->game->seatChangedHands(seat);
                 return changed(*table);
             }
         }

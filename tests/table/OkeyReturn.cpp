@@ -70,6 +70,7 @@ TEST(OkeyReturn, ANewLoginFindsTheSameSeatAndTiles) {
     EXPECT_EQ(client.table().mySeat, seat);
     EXPECT_EQ(client.table().currentTurn, turn);
     EXPECT_EQ(sets(client.table().playerTiles), before);
+    EXPECT_GT(client.table().turnMillis, 15'000) << "time to find our way back";
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 
     client.drags(client.rack().front(), client.ourDiscards).waits(0.5);
