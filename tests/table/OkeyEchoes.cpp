@@ -146,6 +146,16 @@ TEST_F(OkeyEchoes, OnlyFourteenTilesCanBeAFinishedHand) {
     EXPECT_EQ(body.size(), 4u + body[3] + 14 + 14);
 }
 
+TEST_F(OkeyEchoes, AFinishThatCameTooLateGivesItsTileBack) {
+    client.isOurTurnAfterTheDeal(
+        {0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39, 0x49, 0x59, 0x29, 0x46, 0x46, 0x3B, 0x3C});
+    client.givesUs(pile, 0x32, 70).waits(0.5);
+    client.drags(client.tileWithSet(70), client.middleOf(client.indicator())).waits(0.5);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(finish));
+    client.discards(0x21, 0, 1);
+    expectRack(14);
+}
+
 TEST_F(OkeyEchoes, SeatsAndTilesThatNobodyKnows) {
     client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).discards(0x4D, 70, 9).waits(0.2);
     EXPECT_EQ(client.table().currentTurn, 3);

@@ -69,6 +69,7 @@ private:
     void takenByOther(WireArea area, int setIndex);
     void putBackTake();
     void putBackDiscard();
+    void putBackFinish();
     void discarded(const Tile& tile, int& step);
     Point centreOf(const Place& place) const;
     Point centreOfBadge(const Place& place) const;

@@ -151,6 +151,7 @@ void MasaEkraniTableZoneOkeyS::discarded(const Tile& tile, int& step) {
         if (widget && widget->tileInfo.tileOfArea != TileInfo::tileOfAreaISTAKA) widget = {};
         step = 203;
         std::erase_if(table.playerTiles, [&](const Tile& held) { return held.setIndex == tile.setIndex; });
+        putBackFinish();
     }
     step = 300;
     const Place* place = placeOfSeat(table.playSeat);
@@ -172,6 +173,13 @@ void MasaEkraniTableZoneOkeyS::putBackDiscard() {
     const int before = requestedDropTile->tileInfo.oldTilePositionForDropRequestReturn;
     rack->put(requestedDropTile,
               before != TileRack::noSlot && rack->isFree(before) ? before : rack->findEmptyPosition());
+}
+
+/** A finishing move that came too late has left its tile in the middle of the table. */
+void MasaEkraniTableZoneOkeyS::putBackFinish() {
+    for (const auto& widget : gameLayer->all())
+        if (widget->tileInfo.tileOfArea == TileInfo::tileOfAreaISTAKA && !widget->myIsButtonDown())
+            gameLayer->flyHome(widget);
 }
 
 void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyMakeGosterge(Body& body) {

@@ -5,9 +5,14 @@
 #include "table/tiles/TileTableZone.h"
 
 namespace {
+
+constexpr double lastSeconds = 5, blinkSeconds = 0.5;
+constexpr double dimmed = 0.25;
+
 void putAround(const Ref<Image>& glow, const Rectangle& box) {
     glow->moveTo({box.x + (box.width - glow->width()) / 2, box.y + (box.height - glow->height()) / 2});
 }
+
 }  // namespace
 
 void TileTableZone::addTileGlows(Point pile, Size size) {
@@ -34,4 +39,26 @@ void TileTableZone::refreshTileGlows() {
     if (before) putAround(glows.leftDiscards, before->discards->box());
     glows.ourDiscards->setVisible(mustDiscard);
     putAround(glows.ourDiscards, seats[2].discards->box());
+    blinkInLastSeconds(mustTake || mustDiscard);
+}
+
+/** Whoever ponders over the rack doesn't see the light around the own badge run out. */
+void TileTableZone::blinkInLastSeconds(bool isWaitedFor) {
+    hurry.cancel();
+    for (const auto& glow : {glows.pile, glows.leftDiscards, glows.ourDiscards}) {
+        removeTweens(glow.get());
+        glow->setAlpha(1);
+    }
+    if (!isWaitedFor) return;
+    const Table& table = *OurPlayer::activeTable;
+    const double left = (table.playSeatStartMillis + table.turnMillis - Tools::getTimeInMillis()) / 1000;
+    hurry = after(this, std::max(0.0, left - lastSeconds), [this] {
+        hurry = every(
+            this, blinkSeconds,
+            [this] {
+                for (const auto& glow : {glows.pile, glows.leftDiscards, glows.ourDiscards})
+                    tween(glow, blinkSeconds).alpha(glow->alpha() < 1 ? 1 : dimmed);
+            },
+            static_cast<int>(lastSeconds / blinkSeconds));
+    });
 }

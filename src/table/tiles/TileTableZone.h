@@ -91,11 +91,13 @@ private:
     void showStatusOfTournament();
     void countDown(double seconds);
     void removeAllBotsFromTable();
+    void blinkInLastSeconds(bool isWaitedFor);
 
     Ref<MButton> tournamentButton;
     struct Glows {
         Ref<Image> pile, leftDiscards, ourDiscards;
     } glows;
+    Running hurry;
     std::optional<int> shownDiscardArea;
     /** Of the countdown to the next game. */
     double gameStartMillis = 0;
