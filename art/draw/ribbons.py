@@ -15,9 +15,10 @@ def title(p):
     return kit.whole(p, "ribbon", **{"ribbonWithShadow": VIOLET, "ribbonGold": GOLD}.get(p.slot, {}))
 
 
-@draws_slot("dialogAsks", "dialogTells")
+@draws_slot("dialogAsks", "dialogTells", "dialogWaits")
 def mark(p):
-    return kit.whole(p, "dialog-mark", sign="ask" if p.slot == "dialogAsks" else "tell")
+    signs = {"dialogAsks": "ask", "dialogTells": "tell", "dialogWaits": "wait"}
+    return kit.whole(p, "dialog-mark", sign=signs[p.slot])
 
 
 @draws_slot("Ending1_TR", "Ending1_EN", "Ending2_TR", "Ending2_EN")

@@ -15,23 +15,10 @@ FittedText::FittedText(Container& parent, const Place& place, const Look& look)
     show("");
 }
 
-void FittedText::useSize(double size) {
-    label->fontSizeCache = Start::sV(size);
-    if (label->switchedToBlockRenderer)
-        label->switchToTextRendererFactoryBlock();
-    else
-        label->switchToTextRendererFactoryNormal();
-}
-
 void FittedText::show(const std::string& text) {
-    const double room = Start::sV(place.width);
     MStaticPlumo::setTextToLabel(label, text);
-    label->measureAgain();
-    for (const double size : look.sizes) {
-        useSize(size);
-        if (label->width() <= room) break;
-    }
-    label->setWidth(room);
+    label->setWidth(Start::sV(place.width));
+    MStaticPlumo::shrinkTextToFit(label, Start::sV(look.sizes.front()), Start::sV(look.sizes.back()));
     moveTo(place.left, place.middle);
 }
 

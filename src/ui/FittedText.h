@@ -8,7 +8,7 @@
 class FittedText {
 public:
     struct Look {
-        /** The smaller ones are tried in turn. */
+        /** From the usual one to the smallest. */
         std::vector<double> sizes{20};
         Color color = engine::white;
         TextAlign align = TextAlign::center;
@@ -25,14 +25,11 @@ public:
 
     void show(const std::string& text);
     void setVisible(bool value) { label->setVisible(value); }
-    /** For the texts to come. */
-    void setColor(Color color) { label->colorCache = color; }
+    void setColor(Color color) { label->setColor(color); }
     /** Design units. */
     void moveTo(double left, double middle);
 
 private:
-    void useSize(double size);
-
     Ref<Label> label;
     Place place{};
     Look look;

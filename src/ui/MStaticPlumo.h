@@ -58,8 +58,11 @@ public:
                                          double leading = 5, bool wordWrap = false, bool dropShadow = false,
                                          bool isMarkup = false);
 
-    /** How every screen puts a text into a label: Arabic gets the face that suits it. */
+    /** How every screen puts a text into a label: Arabic gets the face that suits it. Labels with a look of
+     * their own keep it, since every face reads Arabic. */
     static void setTextToLabel(const Ref<Label>& label, const std::string& text);
+    /** Makes a line smaller, round its middle, until the width of its label holds it. */
+    static void shrinkTextToFit(const Ref<Label>& label, double usualSize, double smallestSize);
     static void addShadowToLabel(const Ref<Label>& label, Color color = engine::black);
 
     // Inputs, switches, scrolling -------------------------------------------------------------------------

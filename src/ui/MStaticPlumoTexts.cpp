@@ -130,6 +130,7 @@ Ref<Label> MStaticPlumo::getMontserratLabel(double size, Color color, TextAlign 
 void MStaticPlumo::setTextToLabel(const Ref<Label>& label, const std::string& text) {
     if (!label) return;
     label->setText(text);
+    if (label->fontNameCache.empty()) return;
     const bool isArabic = Tools::doesContainArabicLetter(text);
     if (isArabic == label->switchedToBlockRenderer) return;
     label->switchedToBlockRenderer = isArabic;
@@ -137,6 +138,17 @@ void MStaticPlumo::setTextToLabel(const Ref<Label>& label, const std::string& te
         label->switchToTextRendererFactoryBlock();
     else
         label->switchToTextRendererFactoryNormal();
+}
+
+void MStaticPlumo::shrinkTextToFit(const Ref<Label>& label, double usualSize, double smallestSize) {
+    const double width = label->width(), around = label->paddings().across() + 2 * label->style().gutter();
+    const double middle = label->y() + label->height() / 2;
+    label->setTextSize(usualSize);
+    label->measureAgain();
+    const double share = (width - around) / (label->width() - around);
+    if (share < 1) label->setTextSize(std::max(smallestSize, std::floor(usualSize * share)));
+    label->setWidth(width);
+    label->setY(middle - label->height() / 2);
 }
 
 void MStaticPlumo::addShadowToLabel(const Ref<Label>& label, Color color) {

@@ -199,7 +199,7 @@ TEST_P(EveryPanel, OpensReadsWellAndCloses) {
         std::size_t nodes = 0;
         for (const bool isSecondTime : {false, true}) {
             row.open(*screens.manager);
-            screens.robot.advance(0.1);
+            screens.robot.advance(0.2);
             EXPECT_THAT(Writing(screens.robot).faults(), IsEmpty());
             EXPECT_EQ(Assets::standIns, 0);
             if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);

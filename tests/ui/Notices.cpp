@@ -41,6 +41,18 @@ TEST(Notices, FitOnUprightScreens) {
     EXPECT_LE(place.right(), 480);
 }
 
+TEST(Notices, StandInTheMiddleOfWhateverTheWindowBecomes) {
+    Screens screens;
+    screens.manager->makeNotificationZoneVisible("Masa sohbeti kapandı");
+    Start::scaleFactor = 0.5;
+    screens.robot.resize({800, 360});
+    screens.manager->makeNotificationZoneVisible("Masa sohbeti açıldı");
+    screens.robot.advance(1.5);
+    const Rectangle place = bandOf(screens).stageBox();
+    EXPECT_EQ(place.x, 400 - 320 / 2);
+    EXPECT_EQ(place.width, 320);
+}
+
 TEST(Notices, NothingIsLeftOfALongOne) {
     Screens screens;
     screens.manager->makeNotificationZoneVisible(Storage::getValue("Kick01"));

@@ -84,6 +84,24 @@ TEST(Questions, TheBackKeyNeverLeavesWithoutAsking) {
     EXPECT_TRUE(screens.robot.program().isExiting());
 }
 
+TEST(Questions, FitTheWindowAndTheirTextAlsoAfterAnotherSize) {
+    Screens screens;
+    const auto small = screens.manager->panels().showOnce<YesNoScreenS>();
+    small->setTexts("Kısa", "Evet", "Hayır");
+    Start::scaleFactor = 0.5;
+    screens.robot.resize({640, 360});
+    small->setTexts("Uzun\nbir\nsoru", "Evet", "Hayır");
+    screens.robot.advance(0.3);
+    EXPECT_EQ(small->stageBox(), (Rectangle{170, 90, 300, 180}));
+    const Rectangle resized = small->yesButton->stageBox();
+
+    const auto fresh = screens.manager->panels().showAnew<YesNoScreenS>();
+    fresh->setTexts("Uzun\nbir\nsoru", "Evet", "Hayır");
+    screens.robot.advance(0.3);
+    EXPECT_NEAR(resized.x, fresh->yesButton->stageBox().x, 1);
+    EXPECT_NEAR(resized.y, fresh->yesButton->stageBox().y, 1);
+}
+
 TEST(Questions, ADialogGrowsWithItsText) {
     Screens screens;
     const auto dialog = screens.manager->panels().showOnce<YesNoScreenS>();

@@ -36,8 +36,14 @@ void Label::setRendererFactory(RendererFactory made) {
 
 void Label::setColor(Color color) {
     if (color == style().color) return;
-    shownStyle->color = color;
+    shownStyle->color = colorCache = color;
     looksChanged();
+}
+
+void Label::setTextSize(double size) {
+    if (size == style().size) return;
+    shownStyle->size = fontSizeCache = size;
+    changed();
 }
 
 void Label::setEllipsis(bool value) {

@@ -23,6 +23,7 @@ public:
     /** Says how the text looks. Called when that is first needed; a later one takes its place. */
     void setRendererFactory(RendererFactory factory);
     void setColor(Color color);
+    void setTextSize(double size);
 
     /** Cuts lines that are wider than the label, with "…". */
     void setEllipsis(bool value);

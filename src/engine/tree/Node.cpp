@@ -64,6 +64,12 @@ void Node::setScaleY(double value) {
     boxChanged();
 }
 
+void Node::setZoom(double value) {
+    if (value == growth) return;
+    growth = value;
+    looksChanged();
+}
+
 void Node::setRotation(double radians) {
     if (radians == angle) return;
     angle = radians;
@@ -153,7 +159,9 @@ Transform Node::transform() const {
     }
     result.x = at.x - result.a * pivot.x - result.c * pivot.y;
     result.y = at.y - result.b * pivot.x - result.d * pivot.y;
-    return result;
+    if (growth == 1) return result;
+    const double spread = (1 - growth) / 2;
+    return result * Transform{growth, 0, 0, growth, ownWidth() * spread, ownHeight() * spread};
 }
 
 Transform Node::stageTransform() const {

@@ -54,6 +54,9 @@ public:
     void setScale(double value) { setScaleX(value), setScaleY(value); }
     void setScaleX(double value);
     void setScaleY(double value);
+    /** Grows round the middle for the eye and the finger only: place and size stay as they are. */
+    double zoom() const { return growth; }
+    void setZoom(double value);
     double rotation() const { return angle; }
     void setRotation(double radians);
     double pivotX() const { return pivot.x; }
@@ -137,7 +140,7 @@ private:
     Container* up = nullptr;
     Stage* onStage = nullptr;
     Point place, pivot;
-    double horizontalScale = 1, verticalScale = 1, angle = 0, opacity = 1;
+    double horizontalScale = 1, verticalScale = 1, growth = 1, angle = 0, opacity = 1;
     bool visible = true, touchable = true, inLayout = true;
     std::string givenName;
     std::optional<DropShadow> dropShadow;

@@ -9,6 +9,8 @@ namespace {
 constexpr int landscapeFontExtra = 2;
 constexpr double landscapeFontFactor = 1.25 * 1.1 * 1.1;
 constexpr double delayOfAppearing = 0.52;
+/** The heavy face has more room below its letters than above; by its size. */
+constexpr double heavyFaceDrop = 0.14;
 }  // namespace
 
 MButton::MButton(double width, double height)
@@ -55,11 +57,12 @@ void MButton::createLabel() {
     labelcontainer = add(make<engine::Group>());
     TextStyle style = labelStyle();
     style.wordWrap = labelWordWrap;
+    const double drop = fontName == Font::impact ? std::round(style.size * heavyFaceDrop) : 0;
     label = make<Label>(labelText, std::move(style));
     if (Start::isHorizontalNewUI && labelShadowEnabled) label->setShadow(engine::DropShadow{});
     labelcontainer->add(label);
     labelcontainer->anchor(
-        label, {.horizontalCentre = labelHorizontalCenter, .verticalCentre = labelVerticalCenter});
+        label, {.horizontalCentre = labelHorizontalCenter, .verticalCentre = labelVerticalCenter + drop});
     myDraw();
 }
 

@@ -1,7 +1,6 @@
 #include "ui/dialogs/DialogBox.h"
 
-#include "assets/Assets.h"
-#include "facades/Start.h"
+#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
@@ -9,6 +8,8 @@ namespace {
 constexpr Size landscapeSize{600, 360}, olderSize{300, 200};
 constexpr Size ribbonSize{871 / 2.2, 193 / 2.2};
 constexpr double markSize = 56, markTop = -22;
+/** The frame of the landscape boxes has a fine line inside, which texts must not touch. */
+constexpr double frameLine = 12;
 }  // namespace
 
 DialogBox::DialogBox(double extraHeight) {
@@ -17,55 +18,61 @@ DialogBox::DialogBox(double extraHeight) {
     resizeTo({Start::sV(usual.width), shortest});
 }
 
-void DialogBox::addRibbon(Container& box, double boxWidth) {
+void DialogBox::addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark) {
     const auto ribbon = box.add(make<Image>(getTex(Assets::ribbon)));
-    ribbon->resizeTo({Start::sV(ribbonSize.width), Start::sV(ribbonSize.height)});
+    ribbon->resizeTo(inPixels(ribbonSize));
     ribbon->moveTo({std::round((boxWidth - ribbon->width()) / 2), -std::round(ribbon->height() / 3)});
+    if (!mark) return;
+    const auto sign = box.add(make<Image>(getTex(mark)));
+    sign->resizeTo(inPixels(Size{markSize, markSize}));
+    sign->moveTo({std::round((boxWidth - sign->width()) / 2), Start::sV(markTop)});
 }
 
-void DialogBox::setGround(const engine::TextureRef& newPicture, const engine::TextureRef& newMark) {
-    picture = newPicture;
-    mark = newMark;
-    drawGround();
+Ref<Label> DialogBox::makeText(double width, double olderTextSize, double leading) {
+    const auto text = Start::isHorizontalNewUI
+                          ? MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center,
+                                                         leading, true, true)
+                          : MStaticPlumo::getTimesLabel(Start::sV(olderTextSize), engine::black,
+                                                        TextAlign::center, leading, true);
+    text->setWidth(width);
+    return text;
+}
+
+void DialogBox::addGround(const engine::TextureRef& picture, const engine::TextureRef& mark) {
+    if (Start::isHorizontalNewUI) {
+        ground = add(make<Image>(getTex(picture)));
+        addRibbon(*this, ownWidth(), mark);
+    } else {
+        ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+        for (Ref<Image>* border : {&leftBorder, &rightBorder, &lowerBorder})
+            *border = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    }
+    fitGround();
+}
+
+void DialogBox::fitGround() {
+    const Size size{ownWidth(), ownHeight()};
+    ground->resizeTo(size);
+    if (!leftBorder) return;
+    const double line = std::max(1.0, inOwnPixels(1));
+    leftBorder->resizeTo({line, size.height});
+    rightBorder->resizeTo({line, size.height});
+    rightBorder->setX(size.width - line);
+    lowerBorder->resizeTo({size.width, line});
+    lowerBorder->setY(size.height - line);
 }
 
 void DialogBox::fitHeight(double needed) {
     const double fitting = std::max(shortest, std::ceil(needed));
-    if (fitting == height()) return;
-    setHeight(fitting);
-    drawGround();
+    if (fitting == ownHeight()) return;
+    setHeight(fitting * scaleY());
+    fitGround();
     fitStage();
 }
 
-void DialogBox::drawGround() {
-    if (ground) ground->dispose();
-    ground = addAt(make<Container>(), vyrShadow ? 1 : 0);
-    const auto addPicture = [this](const Ref<Image>& image, const Rectangle& place) {
-        ground->add(image);
-        image->resizeTo({place.width, place.height});
-        image->moveTo({place.x, place.y});
-    };
-    if (Start::isHorizontalNewUI) {
-        addPicture(make<Image>(getTex(picture)), {0, 0, width(), height()});
-        addRibbon(*ground, width());
-        const double size = Start::sV(markSize);
-        addPicture(make<Image>(getTex(mark)),
-                   {std::round((width() - size) / 2), Start::sV(markTop), size, size});
-        return;
-    }
-    const double line = std::max(1.0, Start::sV(1));
-    addPicture(MStaticPlumo::getFlatImage(Assets::bg_white), {0, 0, width(), height()});
-    addPicture(MStaticPlumo::getFlatImage(Assets::ubea), {0, 0, line, height()});
-    addPicture(MStaticPlumo::getFlatImage(Assets::ubea), {width() - line, 0, line, height()});
-    addPicture(MStaticPlumo::getFlatImage(Assets::ubea), {0, height() - line, width(), line});
-}
-
 Ref<Label> DialogBox::makeMessage(double sideMargin) const {
-    const auto message = Start::isHorizontalNewUI
-                             ? MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center,
-                                                            Start::sV(5), true, true)
-                             : MStaticPlumo::getTimesLabel(Start::sV(14), engine::black, TextAlign::center,
-                                                           Start::sV(5), true);
-    message->setWidth(width() - 2 * Start::sV(sideMargin));
+    const auto message = makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, Start::sV(5));
+    const double free = Start::isHorizontalNewUI ? Start::sV(frameLine) : 0;
+    message->setPaddings({.left = free, .right = free});
     return message;
 }

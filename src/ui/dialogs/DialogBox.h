@@ -7,22 +7,25 @@ public:
     /** Design units on top of the usual height. */
     explicit DialogBox(double extraHeight = 0);
 
-    /** The blue ribbon over the upper edge of a box of that width. */
-    static void addRibbon(Container& box, double boxWidth);
+    /** The blue ribbon over the upper edge of a box of that width, plain or with a sign in its middle. */
+    static void addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark = {});
+    /** A wrapped text of that width. Its size is for the older screens, in design units. */
+    static Ref<Label> makeText(double width, double olderTextSize, double leading);
 
 protected:
     /** The picture and the mark on the ribbon are the landscape screens'. */
-    void setGround(const engine::TextureRef& picture, const engine::TextureRef& mark);
+    void addGround(const engine::TextureRef& picture, const engine::TextureRef& mark);
     /** The box has its usual height unless a long text needs more. */
     void fitHeight(double needed);
     double usualHeight() const { return shortest; }
-    /** A wrapped text that leaves so much free at each side. */
+    /** A text that leaves so much free at each side. */
     Ref<Label> makeMessage(double sideMargin) const;
 
 private:
-    void drawGround();
+    void fitGround();
 
     double shortest;
-    engine::TextureRef picture, mark;
-    Ref<Container> ground;
+    Ref<Image> ground;
+    // The older screens
+    Ref<Image> leftBorder, rightBorder, lowerBorder;
 };

@@ -29,7 +29,7 @@ const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : olde
 
 void UyariMesajiEkraniS::initialize() {
     DialogBox::initialize();
-    setGround(Assets::popup, Assets::dialogTells);
+    addGround(Assets::popup, Assets::dialogTells);
     if (!Start::isHorizontalNewUI) addTitleStrip();
 
     const Places& places = placesInUse();
@@ -47,12 +47,12 @@ void UyariMesajiEkraniS::initialize() {
 
 void UyariMesajiEkraniS::placeMessage() {
     const Places& places = placesInUse();
-    const double room = Start::sV(places.bandBottom) - Start::sV(places.bandTop);
+    const double room = inOwnPixels(places.bandBottom) - inOwnPixels(places.bandTop);
     const double needed = std::max(room, infoLabel->height());
     band->setHeight(needed);
     fitHeight(usualHeight() + needed - room);
     okayButton->moveTo(
-        {std::round((width() - okayButton->width()) / 2), height() - Start::sV(places.okayTop)});
+        {std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - inOwnPixels(places.okayTop)});
 }
 
 void UyariMesajiEkraniS::addTitleStrip() {

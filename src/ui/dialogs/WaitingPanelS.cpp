@@ -18,11 +18,7 @@ WaitingPanelS::WaitingPanelS(bool needBackground, bool needExitButton, std::stri
 
 void WaitingPanelS::initialize() {
     if (needBackground) addGround();
-    messageLabel =
-        add(Start::isHorizontalNewUI
-                ? MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center, 0, true, true)
-                : MStaticPlumo::getTimesLabel(Start::sV(16), engine::black, TextAlign::center, 0, true));
-    messageLabel->setWidth(Start::sV(messageWidth));
+    messageLabel = add(DialogBox::makeText(Start::sV(messageWidth), 16, 0));
     messageLabel->setPaddings({.top = Start::sV(messagePadding), .bottom = Start::sV(messagePadding)});
     if (needExitButton) addCloseButton();
 }
@@ -31,7 +27,7 @@ void WaitingPanelS::addGround() {
     if (Start::isHorizontalNewUI) {
         resizeTo({Start::sV(landscapeSize.width), Start::sV(landscapeSize.height)});
         ground = add(make<Image>(getTex(Assets::popup)));
-        DialogBox::addRibbon(*this, width());
+        DialogBox::addRibbon(*this, width(), Assets::dialogWaits);
     } else {
         ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
     }
@@ -42,7 +38,6 @@ void WaitingPanelS::addCloseButton() {
     const double size = Start::isHorizontalNewUI ? landscapeClose : olderClose;
     closeButton = add(make<MButtonClose>(size, size));
     closeButton->setName("close waiting");
-    if (Start::isHorizontalNewUI) closeButton->setPictures(Assets::close_up, Assets::close_down);
     // What is waited for goes on.
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }

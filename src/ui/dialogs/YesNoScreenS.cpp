@@ -19,7 +19,7 @@ constexpr Places landscape{100, {180, 69}, 80, 50};
 constexpr Places older{45, {120, 30}, 20, 15};
 constexpr double questionMargin = 10;
 /** Free, at least, between a long question and the buttons. */
-constexpr double questionGap = 5;
+constexpr double questionGap = 10;
 constexpr double titleHeight = 35;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
@@ -38,7 +38,7 @@ double coinLeft() {
 
 void YesNoScreenS::initialize() {
     DialogBox::initialize();
-    setGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
+    addGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
     if (!Start::isHorizontalNewUI)
         add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({width(), Start::sV(titleHeight)});
 
@@ -64,10 +64,11 @@ void YesNoScreenS::showTexts() {
     noButton->setText(noButtonText);
 
     const Places& places = placesInUse();
-    const double below = yesButton->height() + Start::sV(places.buttonBottom);
-    fitHeight(questionLabel->y() + questionLabel->height() + Start::sV(questionGap) + below);
-    yesButton->moveTo({Start::sV(places.buttonSide), height() - below});
-    noButton->moveTo({width() - noButton->width() - Start::sV(places.buttonSide), height() - below});
+    const double below = yesButton->height() + inOwnPixels(places.buttonBottom);
+    fitHeight(questionLabel->y() + questionLabel->height() + inOwnPixels(questionGap) + below);
+    const double side = inOwnPixels(places.buttonSide), top = ownHeight() - below;
+    yesButton->moveTo({side, top});
+    noButton->moveTo({ownWidth() - noButton->width() - side, top});
 }
 
 void YesNoScreenS::addGoldIconToQuestion() {

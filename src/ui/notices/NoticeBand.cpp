@@ -12,7 +12,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
 
     setTouchable(false);  // it must not lie in the way of what is below, least of all when it can't be seen
     band = add(make<Group>());
-    band->setLayout(HorizontalLayout{.along = Align::middle});
+    band->setLayout(HorizontalLayout{.along = Align::middle, .across = Align::middle});
     band->setWidth(look.width);
     band->setMinimumHeight(Start::sV(look.height));
     band->moveTo(hidden.place);

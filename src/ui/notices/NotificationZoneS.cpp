@@ -5,20 +5,20 @@
 
 namespace {
 // Design units
-constexpr double screenWidth = 1280, bandWidth = screenWidth / 2;
+constexpr double bandWidth = 640;
 constexpr double aboveScreen = -90, atTop = 2, nearBottom = 530;
 }  // namespace
 
 NotificationZoneS::NotificationZoneS(bool isLoginNotificationZone)
-    : isLoginNotificationZone(isLoginNotificationZone) {
-    moveTo({Start::paddingWidth, 0});
-}
+    : isLoginNotificationZone(isLoginNotificationZone), builtScale(Start::scaleFactor) {}
 
 void NotificationZoneS::initialize() {
+    stage()->on(Event::resize, this, &NotificationZoneS::fitStage);
+    fitStage();
+
     // The upright screens are narrower than the band is on the others.
-    const double screen = Start::isHorizontalNewUI ? Start::sV(screenWidth) : stage()->width();
-    const double width = std::min(Start::sV(bandWidth), screen);
-    const double left = std::round((screen - width) / 2);
+    const double width = std::min(Start::sV(bandWidth), stage()->width());
+    const double left = -std::round(width / 2);
     if (isLoginNotificationZone) {
         const Point place{left, Start::sV(nearBottom)};
         makeBand({.picture = Assets::Notification, .width = width, .paddingTop = 3}, {place, 0}, {place},
@@ -33,4 +33,9 @@ void NotificationZoneS::initialize() {
               .paddingTop = 15,
               .paddingBottom = 15},
              {{left, Start::sV(aboveScreen)}}, {{left, Start::sV(atTop)}}, {1, 1, 1});
+}
+
+void NotificationZoneS::fitStage() {
+    setScale(Start::scaleFactor / builtScale);
+    setX(std::round(stage()->width() / 2));
 }

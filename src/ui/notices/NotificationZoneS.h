@@ -10,7 +10,12 @@ protected:
     void initialize() override;
 
 private:
-    bool isLoginNotificationZone;
+    /** The notice is made once a run, and stands in the middle of whatever the window becomes. */
+    void fitStage();
+
+    const bool isLoginNotificationZone;
+    /** Pixels of a design unit when the notice was made. */
+    const double builtScale;
 };
 
 /** The kind of the login notice among the manager's panels. */

@@ -36,6 +36,7 @@ private:
     void updateInfo();
     std::string statisticsText() const;
     std::string ginText() const;
+    void showName();
     void showMarks();
     void showClub();
     void showLeague();

@@ -25,6 +25,15 @@ constexpr double markStep = 15, narrowMarkStep = 13;
 constexpr double manyPoints = 10000;
 constexpr double secondMarkInSmallBadge = 42;
 
+/** Leaves the marks that are shown before a text their room; the text keeps its right edge. */
+void beginBehind(const Ref<Label>& text, std::initializer_list<Ref<Image>> marks, double left) {
+    const double right = text->x() + text->width();
+    for (const auto& mark : marks)
+        if (mark->isVisible()) left = std::max(left, mark->x() + mark->width());
+    text->setX(left);
+    text->setWidth(right - left);
+}
+
 bool isUs(const Player& player) { return player.facebookID == OurPlayer::facebookID; }
 bool hasAllMarks(const Player& player) { return player.isVIP && player.isBOOST && player.isSHIELD; }
 
@@ -62,6 +71,7 @@ void KisiGostericiS::kisiyiYukle(const std::shared_ptr<Player>& shown, int seat)
         bgGreeen->setVisible(isGreen());
         emptyNameLabel->setVisible(isEmptySeat);
         connectImage->setVisible(player && player->waitingUserToReconnectToServer);
+        if (currentInfoType == typeGameBigInfo) beginBehind(nameLabel, {connectImage}, connectImage->x());
         inGamePointLabel->setText(hasSeat ? std::to_string(table->getTeamPointOfPlace(seat)) : "");
         // In the small badge the two points take turns in one place.
         const bool isSmall = currentInfoType == typeGameSmallInfo;
@@ -90,7 +100,7 @@ void KisiGostericiS::kisiyiYukleCore(Naming naming) {
         showPistiMarks();
     } else {
         levelStar->setVisible(player != nullptr);
-        levelLabel->setText(player ? std::to_string(player->level) : "");
+        setLevelText(player ? std::to_string(player->level) : "");
         crownImage->setVisible(player && player->isVIP);
         if (coin) coin->setVisible(player && !showsTotal());
         showSideTabs();
@@ -158,6 +168,7 @@ void KisiGostericiS::showPistiMarks() {
         const double step = Start::sV(hasAll ? narrowMarkStep : markStep);
         fireImage->setX(first + (isVip ? step : 0));
         shieldImage->setX(fireImage->x() + (isBoost ? step : 0));
+        beginBehind(pointLabel, {starImage, fireImage, shieldImage}, first);
     }
 }
 

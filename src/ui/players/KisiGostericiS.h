@@ -68,6 +68,7 @@ private:
     void layOutOkeyType();
     void layOutPistiType();
     void updatePointLabelTextRendererFactory();
+    void setLevelText(const std::string& text);
 
     std::shared_ptr<Player> player;
     int loadedSeat = noSeat, lastKnownServerSeat = noSeat;
@@ -77,7 +78,6 @@ private:
     Running loopCall;
 
     double pointLabelSize = 12;
-    TextAlign pointLabelAlign = TextAlign::center;
 
     Ref<KisiResimGostericiS> avatar;
     Ref<MButtonInvisible> invisibleButton;

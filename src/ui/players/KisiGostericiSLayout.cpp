@@ -1,6 +1,5 @@
 // Where everything stands on a badge, in each of its five forms.
-#include "assets/Assets.h"
-#include "facades/Start.h"
+#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/KisiGostericiS.h"
@@ -21,12 +20,16 @@ constexpr Size crownSize{34, 26}, starSize{59 * 0.55, 56 * 0.55}, tabSize{63.5, 
 constexpr Point crownPlaces[]{{88.5, 83}, {27, 92}}, starPlaces[]{{89.5, 23}, {80.5, 88.5}};
 constexpr Point levelBesideStar{-14.5, 2};
 constexpr double levelWidth = 60, levelPadding = 5, levelSize = 13;
+/** Beside the level, so that three digits stay in the star. */
+constexpr double levelSide = 18;
 constexpr double tabShift = 20;
 constexpr Size countSizes[]{{44, 45}, {45, 44}};
 constexpr Point countPlaces[]{{-24, 45}, {45, -24}}, countNumberPlace{7, 11};
 constexpr double countNumberWidth = 30, countNumberSize = 15;
 constexpr Point okeyNamePlaces[]{{115, 40}, {20, 155}}, okeyPointPlaces[]{{115, 74}, {20, 194}};
 constexpr double okeyTextMargin = 135, uprightTextWidth = 94;
+/** The field of the points is narrower than the upright badge. */
+constexpr double uprightFieldEdge = 7;
 constexpr double okeyTextSize = 16;
 constexpr Color gold = 0xFFDF01, holeColor = 0x0A1430;
 constexpr Point coinPlace{121, 75};
@@ -88,17 +91,7 @@ Size sizeOf(Type type) {
     return {};
 }
 
-Point scaled(Point place) { return {Start::sV(place.x), Start::sV(place.y)}; }
-Size scaled(Size size) { return {Start::sV(size.width), Start::sV(size.height)}; }
 Size turned(Size size, bool isTurned) { return isTurned ? Size{size.height, size.width} : size; }
-
-/** Another look, also for the face that Arabic names have. */
-void restyle(const Ref<Label>& label, TextStyle style) {
-    label->fontNameCache.clear();
-    label->switchedToBlockRenderer = false;
-    label->setStyle(std::move(style));
-    MStaticPlumo::setTextToLabel(label, label->text());
-}
 
 TextStyle pistiStyle(double size, TextAlign align) {
     TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(size, engine::white, align, 0);
@@ -107,16 +100,16 @@ TextStyle pistiStyle(double size, TextAlign align) {
 }
 
 void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
-    label->moveTo(scaled(line.place));
+    label->moveTo(inPixels(line.place));
     label->setWidth(line.width > 0 ? Start::sV(line.width) : badgeWidth - Start::sV(line.margin));
-    restyle(label, pistiStyle(Start::sV(line.size), line.align));
+    label->setStyle(pistiStyle(Start::sV(line.size), line.align));
 }
 
 }  // namespace
 
 void KisiGostericiS::newInfoType(InfoType type) {
     currentInfoType = type;
-    resizeTo(scaled(sizeOf(type)));
+    resizeTo(inPixels(sizeOf(type)));
     if (isInitialized()) resizeNow();
 }
 
@@ -147,14 +140,14 @@ void KisiGostericiS::addPistiGround() {
 
 void KisiGostericiS::addCardAmount() {
     cardAmountHolder = add(make<Container>());
-    cardAmountHolder->moveTo(scaled(countPlaces[isUpright]));
+    cardAmountHolder->moveTo(inPixels(countPlaces[isUpright]));
     cardAmountHolder
         ->add(make<Image>(getTex(isUpright ? Assets::opponent_card_amount_area_vertical
                                            : Assets::opponent_card_amount_area)))
-        ->resizeTo(scaled(countSizes[isUpright]));
+        ->resizeTo(inPixels(countSizes[isUpright]));
     cardAmountLabel = cardAmountHolder->add(MStaticPlumo::getUbuntuLabel(
         Start::sV(countNumberSize), engine::white, TextAlign::center, 0, false, true));
-    cardAmountLabel->moveTo(scaled(countNumberPlace));
+    cardAmountLabel->moveTo(inPixels(countNumberPlace));
     cardAmountLabel->setWidth(Start::sV(countNumberWidth));
     cardAmountHolder->setVisible(false);
 }
@@ -165,12 +158,12 @@ void KisiGostericiS::addLandscapeGround() {
     const double side = Start::sV(okeyAvatarSide);
     const auto hole = add(make<Canvas>());
     Tools::getMaskForRoundishSegment(*hole, side, side, holeColor);
-    hole->moveTo(scaled(okeyAvatarPlace));
+    hole->moveTo(inPixels(okeyAvatarPlace));
     add(avatar);
     avatar->addRoundishMask();
     const auto addTab = [this](const engine::TextureRef& lying, const engine::TextureRef& upright) {
         const auto tab = add(make<Image>(getTex(isUpright ? upright : lying)));
-        tab->resizeTo(scaled(turned(tabSize, isUpright)));
+        tab->resizeTo(inPixels(turned(tabSize, isUpright)));
         return tab;
     };
     chatDisabled = addTab(Assets::ChatDisabled, Assets::ChatDisabled_vertical);
@@ -185,19 +178,21 @@ void KisiGostericiS::addLandscapeGround() {
     if (!Start::isOkey && !isUpright) {  // Okey's is part of the picture
         coin = add(make<Image>(getTex(Assets::gold)));
         coin->resizeTo({Start::sV(coinSide), Start::sV(coinSide)});
-        coin->moveTo(scaled(coinPlace));
+        coin->moveTo(inPixels(coinPlace));
     }
     crownImage = add(make<Image>(getTex(Assets::CrownSmall)));
-    crownImage->resizeTo(scaled(crownSize));
-    crownImage->moveTo(scaled(crownPlaces[isUpright]));
+    crownImage->resizeTo(inPixels(crownSize));
+    crownImage->moveTo(inPixels(crownPlaces[isUpright]));
     levelStar = add(make<Image>(getTex(Assets::ProfileStar2)));
-    levelStar->resizeTo(scaled(starSize));
-    levelStar->moveTo(scaled(starPlaces[isUpright]));
+    levelStar->resizeTo(inPixels(starSize));
+    levelStar->moveTo(inPixels(starPlaces[isUpright]));
     levelLabel = add(
         MStaticPlumo::getUbuntuLabel(Start::sV(levelSize), engine::white, TextAlign::center, 0, false, true));
     levelLabel->setWidth(Start::sV(levelWidth));
-    levelLabel->setPaddings({.top = Start::sV(levelPadding), .bottom = Start::sV(levelPadding)});
-    levelLabel->moveTo(levelStar->position() + scaled(levelBesideStar));
+    const Size free = inPixels(Size{levelSide, levelPadding});
+    levelLabel->setPaddings(
+        {.left = free.width, .top = free.height, .right = free.width, .bottom = free.height});
+    levelLabel->moveTo(levelStar->position() + inPixels(levelBesideStar));
 }
 
 void KisiGostericiS::addTexts() {
@@ -221,17 +216,14 @@ void KisiGostericiS::addPistiMarks() {
     connectImage = addMark(Assets::connect);
 }
 
+/** Points are never cut: what is too long gets smaller. */
 void KisiGostericiS::updatePointLabelTextRendererFactory() {
-    const auto styleOf = [this](double size) {
-        return Start::isPisti ? pistiStyle(size, pointLabelAlign)
-                              : MStaticPlumo::labelFunctionUbuntuTextFormatter(size, gold, pointLabelAlign);
-    };
-    const double size = Start::sV(pointLabelSize);
-    pointLabel->setStyle(styleOf(size));
-    // Points are never cut: what is too long gets smaller.
-    const double room = pointLabel->width() - 2 * pointLabel->style().gutter();
-    if (const double length = pointLabel->textSize().width; length > room)
-        pointLabel->setStyle(styleOf(std::floor(size * room / length)));
+    MStaticPlumo::shrinkTextToFit(pointLabel, Start::sV(pointLabelSize), 1);
+}
+
+void KisiGostericiS::setLevelText(const std::string& text) {
+    levelLabel->setText(text);
+    MStaticPlumo::shrinkTextToFit(levelLabel, Start::sV(levelSize), 1);
 }
 
 void KisiGostericiS::resizeNow() {
@@ -252,19 +244,18 @@ void KisiGostericiS::layOutPistiType() {
     const PistiForm& form = currentInfoType == typeGameBigInfo     ? bigForm
                             : currentInfoType == typeGameSmallInfo ? smallForm
                                                                    : generalForm;
-    avatar->resizeTo(scaled(Size{form.avatarSide, form.avatarSide}));
-    avatar->moveTo(scaled(form.avatarPlace));
+    avatar->resizeTo(inPixels(Size{form.avatarSide, form.avatarSide}));
+    avatar->moveTo(inPixels(form.avatarPlace));
     layLine(nameLabel, form.name, width());
     layLine(pointLabel, form.points, width());
     layLine(inGamePointLabel, form.pointsInGame, width());
     pointLabelSize = form.points.size;
-    pointLabelAlign = form.points.align;
 
     layLine(emptyNameLabel, {.size = form.emptyNameSize, .margin = 0}, width());
     emptyNameLabel->setY(std::round((height() - emptyNameLabel->height()) / 2));
 
-    starImage->moveTo(scaled(form.star));
-    connectImage->moveTo(scaled(form.reconnect));
+    starImage->moveTo(inPixels(form.star));
+    connectImage->moveTo(inPixels(form.reconnect));
     fireImage->setY(starImage->y());
     shieldImage->setY(starImage->y());
 }
@@ -282,19 +273,23 @@ void KisiGostericiS::layOutOkeyType() {
     placeTab(connect2Image, -shift);
     placeTab(botImage, -shift);
 
-    avatar->resizeTo(scaled(Size{okeyAvatarSide, okeyAvatarSide}));
-    avatar->moveTo(scaled(okeyAvatarPlace));
+    avatar->resizeTo(inPixels(Size{okeyAvatarSide, okeyAvatarSide}));
+    avatar->moveTo(inPixels(okeyAvatarPlace));
 
     const double textWidth =
         isUpright ? Start::sV(uprightTextWidth) : badge.width - Start::sV(okeyTextMargin);
-    restyle(nameLabel,
-            MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(okeyTextSize), engine::white));
-    nameLabel->moveTo(scaled(okeyNamePlaces[isUpright]));
-    nameLabel->setWidth(textWidth);
-    pointLabel->moveTo(scaled(okeyPointPlaces[isUpright]));
-    pointLabel->setWidth(textWidth);
+    const auto layText = [&](const Ref<Label>& label, Point place, Color color) {
+        label->setStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(okeyTextSize), color));
+        label->moveTo(inPixels(place));
+        label->setWidth(textWidth);
+    };
+    layText(nameLabel, okeyNamePlaces[isUpright], engine::white);
+    layText(pointLabel, okeyPointPlaces[isUpright], gold);
+    if (isUpright) {
+        const double fieldEdge = Start::sV(uprightFieldEdge);
+        pointLabel->setPaddings({.left = fieldEdge, .right = fieldEdge});
+    }
     pointLabelSize = okeyTextSize;
-    pointLabelAlign = TextAlign::center;
 
     loopCall.cancel();
     loopCall = every(this, 0.05, [this] { animateGlow(); });

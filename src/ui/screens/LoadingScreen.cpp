@@ -1,8 +1,7 @@
 #include "ui/screens/LoadingScreen.h"
 
-#include "assets/Assets.h"
-#include "facades/Start.h"
 #include "texts/Storage.h"
+#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
@@ -50,14 +49,12 @@ std::vector<std::string> hintKeys() {
     return {};
 }
 
-Point scaled(Point place) { return {Start::sV(place.x), Start::sV(place.y)}; }
-
 /** A picture of that width with its middle at a place. */
 Ref<Image> addPicture(Container& to, const engine::TextureRef& slot, double width, Point place) {
     const auto image = to.add(make<Image>(getTex(slot)));
     image->fitWidth(Start::sV(width));
     image->alignPivot();
-    image->moveTo(scaled(place));
+    image->moveTo(inPixels(place));
     return image;
 }
 
@@ -95,7 +92,7 @@ void LoadingScreen::addBackground() {
 void LoadingScreen::addLogo() {
     const LogoForm& form = logoForm();
     logo = add(make<Container>());
-    logo->moveTo(scaled(logoPlace));
+    logo->moveTo(inPixels(logoPlace));
     largeRays = addPicture(*logo, Assets::ray, largeRaysSize, {});
     smallRays = addPicture(*logo, Assets::ray, smallRaysSize, {});
     fire = addPicture(*logo, frameOf(Assets::logoFireAnim, stillFire), fireWidth, firePlace);
@@ -103,7 +100,7 @@ void LoadingScreen::addLogo() {
     const auto addSwinging = [&](const engine::TextureRef& slot, double width, Point place, int phase,
                                  Point way, double growth = 0) {
         swinging.push_back(
-            {addPicture(*logo, slot, width, place), scaled(place), phase, scaled(way), growth});
+            {addPicture(*logo, slot, width, place), inPixels(place), phase, inPixels(way), growth});
     };
     addSwinging(Assets::logoFrame, frameWidth, {}, 6, {}, 0.05);
     banner = addPicture(*logo, frameOf(Assets::logoBannerAnim, Start::is101 ? 0 : stillBanner), bannerWidth,
@@ -119,7 +116,7 @@ void LoadingScreen::addLogo() {
 void LoadingScreen::addProgress() {
     const auto group = add(make<Container>());
     group->setTouchable(false);
-    group->moveTo(scaled(progressPlace));
+    group->moveTo(inPixels(progressPlace));
     progressBar = group->add(make<ProgressBar>());
     progressBar->setBackground(make<Image>(getTex(Assets::progressBkg)));
     progressBar->setFill(make<Image>(getTex(Assets::progressInside)));

@@ -5,6 +5,20 @@
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
 
+namespace {
+constexpr double smallAtFirst = 0.92, paleAtFirst = 0.4, secondsToAppear = 0.18;
+}
+
+void Panel::appear() {
+    removeTweens(this);
+    setZoom(smallAtFirst);
+    setAlpha(paleAtFirst);
+    tween(this, secondsToAppear)
+        .value([this] { return zoom(); }, [this](double value) { setZoom(value); }, 1)
+        .alpha(1)
+        .ease(Ease::out);
+}
+
 void Panel::initialize() {
     stage()->on(Event::resize, this, &Panel::fitStage);
     on(Event::addedToStage, this, &Panel::fitStage);

@@ -1,6 +1,10 @@
 #include "ui/screens/PanelSlots.h"
 
+#include "ui/screens/Panel.h"
+
 void PanelSlots::bringUp(const Ref<Node>& panel) {
+    const auto dialog = panel.as<Panel>();
+    if (dialog && !panel->isVisible()) dialog->appear();
     panel->setVisible(true);
     manager.makeForemostComponent(panel.get());
 }

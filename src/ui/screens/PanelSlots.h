@@ -37,6 +37,7 @@ public:
     void showGiven(const Ref<Panel>& panel) {
         remove<Kind>();
         put<Kind>(panel);
+        panel->setVisible(false);
         bringUp(panel);
     }
 
