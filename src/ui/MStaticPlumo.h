@@ -109,8 +109,10 @@ public:
     static Ref<Scale9Image> getBlueButton29Scale();
     static Ref<Scale9Image> getRedButton29Scale();
 
-    /** A plain picture, stretched without smoothing: bars, lines and flat grounds. */
+    // Stretched without smoothing: bars, lines and flat grounds
     static Ref<Image> getFlatImage(const engine::TextureRef& slot);
+    /** Only the middle is stretched; it is given in pixels of the picture. */
+    static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);
 
     // Depth -----------------------------------------------------------------------------------------------
 

@@ -15,12 +15,6 @@ constexpr double halfSize = 0.5;
 
 constexpr double narrowGlow = 3, wideGlow = 3000;
 
-Ref<Scale9Image> flatSkin(const engine::TextureRef& slot, const Rectangle& grid) {
-    const auto skin = make<Scale9Image>(getTex(slot), grid);
-    skin->setSmooth(false);
-    return skin;
-}
-
 Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
     return make<Scale9Image>(getTex(slot), colouredButtonGrid, halfSize);
 }
@@ -28,10 +22,10 @@ Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
 }  // namespace
 
 Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9Image() {
-    return flatSkin(Assets::greywhiteScale9, {2, 2, 1, 1});
+    return getFlatSkin(Assets::greywhiteScale9, {2, 2, 1, 1});
 }
 Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9Image() {
-    return flatSkin(Assets::bluewhiteScale9, {2, 2, 2, 2});
+    return getFlatSkin(Assets::bluewhiteScale9, {2, 2, 2, 2});
 }
 Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9ImageTypeIn() {
     return make<Scale9Image>(getTex(Assets::Type_in_Bkg), inputGrid, halfSize);
@@ -40,13 +34,13 @@ Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9ImageTypeIn() {
     return make<Scale9Image>(getTex(Assets::Type_in_Bkg_Blue), inputGrid, halfSize);
 }
 Ref<Scale9Image> MStaticPlumo::getGreyBlueScale9Image() {
-    return flatSkin(Assets::greyblueScale9, {2, 2, 1, 1});
+    return getFlatSkin(Assets::greyblueScale9, {2, 2, 1, 1});
 }
 Ref<Scale9Image> MStaticPlumo::getBackgroundPopupSkin() {
-    return flatSkin(Assets::backgroundpopupskin, BUTTON_SCALE_9_GRID);
+    return getFlatSkin(Assets::backgroundpopupskin, BUTTON_SCALE_9_GRID);
 }
 Ref<Scale9Image> MStaticPlumo::getOkeyBluePopupSkin() {
-    const auto skin = flatSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
+    const auto skin = getFlatSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
     skin->resizeTo({Start::sV(146), Start::sV(54)});
     return skin;
 }
@@ -63,6 +57,12 @@ Ref<Image> MStaticPlumo::getFlatImage(const engine::TextureRef& slot) {
     const auto image = make<Image>(getTex(slot));
     image->setSmooth(false);
     return image;
+}
+
+Ref<Scale9Image> MStaticPlumo::getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle) {
+    const auto skin = make<Scale9Image>(getTex(slot), middle);
+    skin->setSmooth(false);
+    return skin;
 }
 
 void MStaticPlumo::createDarkGlow(const Ref<Control>& target, bool wide, double alpha) {

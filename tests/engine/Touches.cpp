@@ -84,6 +84,17 @@ TEST(Touches, HitWhatIsOnTopVisibleAndTouchable) {
     }
 }
 
+TEST(Touches, MeetAZoomedNodeWhereItIsSeen) {
+    Robot robot;
+    const auto square = addSquare(robot.stage().root(), {100, 100});
+    square->setZoom(1.5);
+    robot.tapAt({80, 80});
+    EXPECT_THAT(square->heard, ElementsAre("began", "ended"));
+    EXPECT_EQ(square->stageBox(), (Rectangle{75, 75, 150, 150}));
+    EXPECT_EQ(square->position(), (Point{100, 100})) << "whoever lays it out sees nothing of it";
+    EXPECT_EQ(square->width(), 100);
+}
+
 TEST(Touches, AClaimedTouchEndsInsideAndGoesOnAbove) {
     Robot robot;
     const auto outer = addSquare(robot.stage().root(), {0, 0}, 300);

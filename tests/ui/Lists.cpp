@@ -8,6 +8,7 @@
 #include "ui/Emoji.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
+#include "ui/buttons/MButtonVariants.h"
 #include "ui/lists/MDatagrid.h"
 #include "ui/lists/MItemBgRenderer.h"
 #include "ui/lists/MItemRenderer.h"
@@ -189,6 +190,32 @@ std::vector<double> widthsIn(double gridWidth) {
 }
 
 }  // namespace
+
+TEST(ArabicNames, AreReadableOnEveryControl) {
+    Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
+    const std::string name = "ععع";  // the letter has another form at the start, in the middle, at the end
+    const auto button = screens.put(make<MButtonBlue>(200, 40));
+    button->setText(name);
+    const auto log = screens.put(make<MTextArea>(), {0, 60});
+    log->resizeNow(400, 200);
+    log->addEmoji(name, Emoji::startIndex);
+    const auto grid = screens.put(make<MDatagrid>(playerColumns(36)), {0, 300});
+    grid->resizeTo({400, 200});
+    const auto player = std::make_shared<Player>();
+    player->facebookName = name;
+    grid->getListDataProvider().append(player);
+    screens.robot.frame();
+
+    const auto labels = screens.robot.allWithText(name);
+    EXPECT_THAT(labels, SizeIs(testing::Ge(3)));
+    for (const Node* each : labels) {
+        const auto* label = dynamic_cast<const Label*>(each);
+        if (!label) continue;
+        std::set<unsigned> forms;
+        for (const auto& glyph : label->lines().at(0).shaped.glyphs) forms.insert(glyph.glyph);
+        EXPECT_THAT(forms, SizeIs(3));
+    }
+}
 
 TEST(Grid, SharesItsWidthAmongTheColumns) {
     engine::Robot robot;

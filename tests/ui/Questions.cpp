@@ -4,6 +4,9 @@
 #include "facades/C.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
+#include "social/ArkadasListesi.h"
+#include "social/FriendshipChangeNotifier.h"
+#include "social/PrivateChatPanelS.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/YesNoScreenS.h"
@@ -65,6 +68,20 @@ TEST(Questions, AskedAgainTheyStandAsTheyAre) {
     answer(screens, "Delete");
     EXPECT_TRUE(screens.robot.all<YesNoScreenS>().empty());
     EXPECT_THAT(screens.session.takeCodes(), IsEmpty()) << "they weren't friends";
+}
+
+TEST(Questions, OutliveTheChatThatAsked) {
+    Screens screens;
+    const auto player = std::make_shared<Player>();
+    player->facebookID = "can";
+    FriendshipChangeNotifier::dataArray.push_back(std::make_shared<ArkadasData>(
+        13, player->facebookID, OurPlayer::facebookID, ArkadasListesi::dbFriendAccepted, true));
+    const auto chat = screens.put(make<PrivateChatPanelS>());
+    screens.manager->makeDoYouWantToDeleteFriendPanelVisible(player, chat);
+    chat->dispose();
+    answer(screens, "Delete");
+    EXPECT_THAT(screens.session.takeCodes(), ElementsAre(C::packetCodeFriendRemove));
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
 }
 
 TEST(Questions, TheBackKeyNeverLeavesWithoutAsking) {

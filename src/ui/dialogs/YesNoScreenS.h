@@ -1,6 +1,4 @@
 #pragma once
-#include <any>
-
 #include "ui/dialogs/DialogBox.h"
 
 class MButtonBlue;
@@ -16,8 +14,6 @@ public:
     void addGoldIconToQuestion();
 
     Ref<MButtonBlue> yesButton, noButton;
-    /** What the question is about, for its owner. */
-    std::any dataObject, dataObject2;
 
 protected:
     void initialize() override;

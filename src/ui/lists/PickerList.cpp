@@ -14,12 +14,6 @@ constexpr double dotSize = 15, dotLeft = 7.5;
 constexpr double popUpWidth = 310;
 constexpr double dimming = 0.85;
 
-Ref<Scale9Image> flatSkin(const engine::TextureRef& slot, const Rectangle& middle) {
-    const auto skin = make<Scale9Image>(getTex(slot), middle);
-    skin->setSmooth(false);
-    return skin;
-}
-
 /** The chosen text stands at the left and the arrow at the right, however long the text is. */
 class MButtonCombobox : public Button {
 protected:
@@ -39,8 +33,8 @@ protected:
     void initialize() override {
         MItemRendererBase::initialize();
         setLayout(engine::AnchorLayout{});
-        normal = flatSkin(Assets::darkwhiteScale9, {1, 1, 2, 2});
-        pressed = flatSkin(Assets::blueScale9, {2, 2, 2, 2});
+        normal = MStaticPlumo::getFlatSkin(Assets::darkwhiteScale9, {1, 1, 2, 2});
+        pressed = MStaticPlumo::getFlatSkin(Assets::blueScale9, {2, 2, 2, 2});
         setBackground(pressed);
         setBackground(normal);
         text = add(MStaticPlumo::getArialLabel(Start::sV(textSize), engine::black));
@@ -74,7 +68,7 @@ Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content m
     });
 
     const auto button = make<MButtonCombobox>();
-    button->setSkin(flatSkin(Assets::cb_bg, {5, 5, 127, 12}));
+    button->setSkin(getFlatSkin(Assets::cb_bg, {5, 5, 127, 12}));
     button->label().setStyle(labelFunctionArialTextFormatter(Start::sV(textSize), engine::black));
     const auto arrow = getFlatImage(Assets::down5);
     button->setIcon(arrow);

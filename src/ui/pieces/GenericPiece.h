@@ -1,7 +1,8 @@
 #pragma once
 #include "ui/buttons/VArezaControlMovable.h"
 
-/** What the tables need to know of every tile and card that a finger may hold. */
+/** What the tables need to know of every tile and card that a finger may hold. While one is dragged it comes
+ * closer: a little larger, with its shadow further away. */
 class GenericPiece : public VArezaControlMovable {
 public:
     /** The table's mark that the piece is held. Taking it away lets go of the piece first, so those who hear
@@ -23,6 +24,7 @@ public:
     Point worldPosition() const { return position(); }
 
 protected:
+    void stateChanged() override;
     /** The program took the finger away, as when the app goes to the background: that is no move either. */
     void fingerLeft(const Touch& touch) override {
         if (touch.isCancelled) isHeld = false;

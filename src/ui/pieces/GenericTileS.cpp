@@ -13,7 +13,6 @@ constexpr Size markSize{30, 29}, starSize{23, 21};
 constexpr Point markPlace{20, 53};
 constexpr double markAlpha = 0.5;
 constexpr double numberSize = 24, numberRise = 4;
-constexpr double liftedGrowth = 1.06, liftedShadow = 10, liftedShadowAlpha = 0.35, downwards = 1.5708;
 constexpr double highlightSeconds = 4, freshMillis = 250;
 
 const engine::TextureRef& pictureOf(const Tile& tile) {
@@ -77,23 +76,7 @@ void GenericTileS::drawTile(const Tile& shown) {
         face = addAt(make<Image>(getTex(pictureOf(tile))), 0);
     setOwnSize(isSmall ? Size{getScaledWidthSmall(), getScaledHeightSmall()}
                        : Size{getScaledWidth(), getScaledHeight()});
-    fitFace();
-}
-
-/** A held tile comes closer: a little larger, with its shadow further away. */
-void GenericTileS::fitFace() {
-    const bool isLifted = currentState() == STATE_DOWN;
-    const double growth = isLifted ? liftedGrowth : 1;
-    face->resizeTo({ownWidth() * growth, ownHeight() * growth});
-    face->moveTo({ownWidth() * (1 - growth) / 2, ownHeight() * (1 - growth) / 2});
-    face->setShadow(isLifted ? std::optional(engine::DropShadow{Start::sV(liftedShadow), downwards,
-                                                                engine::black, liftedShadowAlpha})
-                             : std::nullopt);
-}
-
-void GenericTileS::stateChanged() {
-    GenericPiece::stateChanged();
-    if (face) fitFace();
+    face->resizeTo({ownWidth(), ownHeight()});
 }
 
 void GenericTileS::makeMeldLook() {
