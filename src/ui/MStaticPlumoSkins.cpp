@@ -15,8 +15,13 @@ constexpr double halfSize = 0.5;
 
 constexpr double narrowGlow = 3, wideGlow = 3000;
 
+/** With corners that grow with the window, like all that is round. */
+Ref<Scale9Image> roundSkin(const engine::TextureRef& slot, const Rectangle& middle, double scale = 1) {
+    return make<Scale9Image>(getTex(slot), middle, scale * Start::scaleFactor);
+}
+
 Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
-    return make<Scale9Image>(getTex(slot), colouredButtonGrid, halfSize);
+    return roundSkin(slot, colouredButtonGrid, halfSize);
 }
 
 }  // namespace
@@ -28,10 +33,10 @@ Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9Image() {
     return getFlatSkin(Assets::bluewhiteScale9, {2, 2, 2, 2});
 }
 Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9ImageTypeIn() {
-    return make<Scale9Image>(getTex(Assets::Type_in_Bkg), inputGrid, halfSize);
+    return roundSkin(Assets::Type_in_Bkg, inputGrid, halfSize);
 }
 Ref<Scale9Image> MStaticPlumo::getBlueWhiteScale9ImageTypeIn() {
-    return make<Scale9Image>(getTex(Assets::Type_in_Bkg_Blue), inputGrid, halfSize);
+    return roundSkin(Assets::Type_in_Bkg_Blue, inputGrid, halfSize);
 }
 Ref<Scale9Image> MStaticPlumo::getGreyBlueScale9Image() {
     return getFlatSkin(Assets::greyblueScale9, {2, 2, 1, 1});
@@ -40,7 +45,7 @@ Ref<Scale9Image> MStaticPlumo::getBackgroundPopupSkin() {
     return getFlatSkin(Assets::backgroundpopupskin, BUTTON_SCALE_9_GRID);
 }
 Ref<Scale9Image> MStaticPlumo::getOkeyBluePopupSkin() {
-    const auto skin = getFlatSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
+    const auto skin = roundSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
     skin->resizeTo({Start::sV(146), Start::sV(54)});
     return skin;
 }
