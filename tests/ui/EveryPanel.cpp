@@ -33,6 +33,27 @@ std::shared_ptr<Player> playerNamed(const char* name) {
 
 const char* arabicName = "سلمى عبد الرحمن";
 
+/** Who has everything that a profile can tell. */
+std::shared_ptr<Player> oldHand() {
+    const auto player = playerNamed("Muhammet Abdülkerim Işıkoğlu");
+    player->prefersPicture = 0;
+    player->pictureIndex = 9;
+    player->level = 158;
+    player->isVIP = player->isBOOST = player->isSHIELD = true;
+    player->receivedStats({.win = 11'284,
+                           .lose = 11'190,
+                           .run = 230,
+                           .point = 12'418'500,
+                           .highestPoint = 99'999'999,
+                           .startTime = 1.55e12,
+                           .knock = 1'010,
+                           .gin = 2'300,
+                           .undercut = 450,
+                           .medals = {1, 2, 3, 0, 1, 1},
+                           .leagueLevel = 4});
+    return player;
+}
+
 OkeyGameEnding handWonBy(int seat) {
     OkeyGameEnding ending;
     ending.endingType = 1;
@@ -88,6 +109,7 @@ const Row rows[] = {
      "Okay"},
     {"profile", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed("Işıl Çağlayan")); },
      "close"},
+    {"profile-full", [](auto& screens) { screens.kisiBilgiEkraniniGoster(oldHand()); }, "close"},
     {"options", [](auto& screens) { screens.getUstPanel()->openPanel(); }, "close options"},
     {"friend-requests",
      [](auto& screens) {

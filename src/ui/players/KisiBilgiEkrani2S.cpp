@@ -101,10 +101,11 @@ void KisiBilgiEkrani2S::updateInfo() {
     const Player& player = *shown();
     MStaticPlumo::setTextToLabel(infoLabel, statisticsText());
     if (infoLabel2) infoLabel2->setText(ginText());
-    showName();
+    if (nameLabel) MStaticPlumo::setTextToLabel(nameLabel, player.facebookName);
     if (goldLabel) goldLabel->setText(numberText(player.point));
     if (levelLabel) levelLabel->setText(std::to_string(player.level));
     if (levelLabel2) levelLabel2->setText(Storage::getValue("Level") + ": " + std::to_string(player.level));
+    fitTexts();
 
     const bool isUs = isCurrentInfoObjectIsOurPlayer();
     if (nameEditButton) nameEditButton->setVisible(isUs && !OurPlayer::IsInSaloon());

@@ -36,7 +36,6 @@ private:
     void updateInfo();
     std::string statisticsText() const;
     std::string ginText() const;
-    void showName();
     void showMarks();
     void showClub();
     void showLeague();
@@ -53,6 +52,8 @@ private:
     Ref<VArezaControlMovable> addHeader(double height);
     Ref<Label> addText(Point place, double width, TextAlign align, double size);
     Ref<Label> addStatistics(Point place);
+    /** Long texts get smaller letters. */
+    void fitTexts();
     Ref<MButton> addIconButton(Point place, double side, const engine::TextureRef& up,
                                const engine::TextureRef& down);
     template <class Button>

@@ -16,8 +16,9 @@ constexpr Size okeySize{441 * 0.65, 208 * 0.65};
 // The landscape badge: lying, upright
 constexpr double okeyAvatarSide = 83;
 constexpr Point okeyAvatarPlace{25, 26};
-constexpr Size crownSize{34, 26}, starSize{59 * 0.55, 56 * 0.55}, tabSize{63.5, 33.5};
-constexpr Point crownPlaces[]{{88.5, 83}, {27, 92}}, starPlaces[]{{89.5, 23}, {80.5, 88.5}};
+constexpr Rectangle crownPlaces[]{{88.5, 83, 34, 26}, {27, 92, 34, 26}};
+constexpr Rectangle starPlaces[]{{89.5, 23, 32.45, 30.8}, {80.5, 88.5, 32.45, 30.8}};
+constexpr Size tabSize{63.5, 33.5};
 constexpr Point levelBesideStar{-14.5, 2};
 constexpr double levelWidth = 60, levelPadding = 5, levelSize = 13;
 /** Beside the level, so that three digits stay in the star. */
@@ -32,8 +33,7 @@ constexpr double okeyTextMargin = 135, uprightTextWidth = 94;
 constexpr double uprightFieldEdge = 7;
 constexpr double okeyTextSize = 16;
 constexpr Color gold = 0xFFDF01, holeColor = 0x0A1430;
-constexpr Point coinPlace{121, 75};
-constexpr double coinSide = 20;
+constexpr Rectangle coinPlace{121, 75, 20, 20};
 
 /** A line of text on a Pişti badge. Without a width it takes the badge's, less the margin. */
 struct Line {
@@ -176,22 +176,15 @@ void KisiGostericiS::addLandscapeGround() {
     bgGlow = add(make<TurnGlow>(getTex(isUpright ? Assets::ProfileGlow_vertical : Assets::ProfileGlow)));
 
     if (!Start::isOkey && !isUpright) {  // Okey's is part of the picture
-        coin = add(make<Image>(getTex(Assets::gold)));
-        coin->resizeTo({Start::sV(coinSide), Start::sV(coinSide)});
-        coin->moveTo(inPixels(coinPlace));
+        coin = addPicture(*this, Assets::gold, coinPlace);
     }
-    crownImage = add(make<Image>(getTex(Assets::CrownSmall)));
-    crownImage->resizeTo(inPixels(crownSize));
-    crownImage->moveTo(inPixels(crownPlaces[isUpright]));
-    levelStar = add(make<Image>(getTex(Assets::ProfileStar2)));
-    levelStar->resizeTo(inPixels(starSize));
-    levelStar->moveTo(inPixels(starPlaces[isUpright]));
+    crownImage = addPicture(*this, Assets::CrownSmall, crownPlaces[isUpright]);
+    levelStar = addPicture(*this, Assets::ProfileStar2, starPlaces[isUpright]);
     levelLabel = add(
         MStaticPlumo::getUbuntuLabel(Start::sV(levelSize), engine::white, TextAlign::center, 0, false, true));
     levelLabel->setWidth(Start::sV(levelWidth));
     const Size free = inPixels(Size{levelSide, levelPadding});
-    levelLabel->setPaddings(
-        {.left = free.width, .top = free.height, .right = free.width, .bottom = free.height});
+    levelLabel->setPaddings({free.width, free.height, free.width, free.height});
     levelLabel->moveTo(levelStar->position() + inPixels(levelBesideStar));
 }
 
