@@ -174,6 +174,5 @@ def chosen(p):
 
 @draws_slot("down5")
 def opens(p):
-    """Drawn unsmoothed: only whole steps."""
-    return picture(p, *(rect(2 + 2 * i, 3 + 2 * i, 20 - 4 * i, 2, fill="#1B2430", shape_rendering="crispEdges")
-                        for i in range(5)))
+    return picture(p, path("M5 4.5H19L12 11.5Z", fill="#1B2430", stroke="#1B2430", stroke_width=3,
+                           stroke_linejoin="round"))

@@ -100,6 +100,23 @@ TEST(Profile, TellsTheClub) {
     }
 }
 
+TEST(Profile, FillsAlsoAfterTheWindowHasChanged) {
+    Screens screens;
+    const auto player = playerWithIndex(7);
+    screens.manager->kisiBilgiEkraniniGoster(player);
+    Start::scaleFactor = 0.5;
+    screens.robot.resize({640, 360});
+    screens.robot.frame();
+    player->receivedStats({.medals = {1, 0, 0, 0, 1, 0}, .leagueLevel = 2});
+    screens.manager->getKisiBilgiEkrani()->playerStatsArrived(7);
+    screens.robot.advance(0.3);
+    const Rectangle first = screens.robot.showing("medal_01").stageBox();
+    const Rectangle fifth = screens.robot.showing("medal_05").stageBox();
+    EXPECT_EQ(fifth.x - first.x, 76 / 2);
+    EXPECT_EQ(first.height, 52 / 2);
+    EXPECT_TRUE(screens.robot.takeErrors().empty());
+}
+
 TEST(Profile, CentresAgainAfterBeingDragged) {
     Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
     screens.manager->kisiBilgiEkraniniGoster(playerWithIndex(7));

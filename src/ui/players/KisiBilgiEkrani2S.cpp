@@ -52,6 +52,11 @@ MainClassS::Ref<KisiBilgiEkrani2S> MainClassS::getKisiBilgiEkrani() {
     return panels().get<KisiBilgiEkrani2S>();
 }
 
+/** What comes later, as the statistics, is laid out for the window as it is by then. */
+void KisiBilgiEkrani2S::buildAgainWhenScaled() {
+    if (scale() != 1) LogicClass::mainClass->panels().showAnew<KisiBilgiEkrani2S>()->showInfo(shown());
+}
+
 void KisiBilgiEkrani2S::onDispose() {
     PlayerPointChangeNotifier::removeObserver(this);
     Panel::onDispose();

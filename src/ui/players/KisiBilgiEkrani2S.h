@@ -32,6 +32,8 @@ protected:
     void resizeNow(double stageWidth, double stageHeight) override;
 
 private:
+    void buildAgainWhenScaled();
+
     // Content
     void updateInfo();
     std::string statisticsText() const;

@@ -49,6 +49,7 @@ KisiBilgiEkrani2S::KisiBilgiEkrani2S() { setNewSize({pistiWidth, pistiHeight}); 
 
 void KisiBilgiEkrani2S::initialize() {
     Panel::initialize();
+    stage()->on(Event::resize, this, &KisiBilgiEkrani2S::buildAgainWhenScaled);
     PlayerPointChangeNotifier::addObserver(this, true, false);
     if (Start::isPisti)
         addPistiParts();
