@@ -1,9 +1,10 @@
 // Which play area belongs to which edition.
 #include "facades/Start.h"
-#include "table/TableZone.h"
+#include "table/TableWithoutGame.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 
 Ref<TableZone> newTableZone() {
     if (Start::isOkey) return make<MasaEkraniTableZoneOkeyS>();
+    if (Start::isHorizontalNewUI) return make<TableWithoutGame>();
     return make<TableZone>();
 }

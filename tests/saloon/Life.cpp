@@ -129,6 +129,23 @@ TEST_F(SaloonLife, WhoLeavesStaysARecordWhileATableShowsThem) {
     EXPECT_EQ(shown->arrayPlayers[seat], record.lock());
 }
 
+class EveryLandscapeTable : public testing::TestWithParam<Edition> {};
+
+TEST_P(EveryLandscapeTable, ShowsWhoSitsThereAndLetsUsOut) {
+    Client client{GetParam()};
+    client.signsInAsGuest();
+    client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
+    client.waits(0.1).robot().tap(&client.robot().named("new table"));
+    client.taps(Storage::getValue("CreateT")).waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
+    client.waitsUntil([&] { return client.sees(OurPlayer::facebookName); }, "our badge");
+    client.robot().tapAt(client.robot().showing("menu_up").stageBox().centre());
+    client.taps(Storage::getValue("LeTable"))
+        .waitsUntil([] { return !OurPlayer::IsInTable(); }, "the way back");
+}
+INSTANTIATE_TEST_SUITE_P(, EveryLandscapeTable,
+                         testing::Values(Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy),
+                         [](const auto& test) { return "of" + std::string(nameOf(test.param)); });
+
 TEST(PistiSaloon, ListsWhoIsThereAndLetsUsOut) {
     Client client{Edition::pisti, {.stage = {480, 800}}};
     client.signsInAsGuest();
