@@ -8,6 +8,7 @@
 #include "menu/UstPanelS.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
+#include "model/Player.h"
 #include "ui/buttons/MButton.h"
 #include "ui/players/ClubAmblem.h"
 #include "ui/players/KisiResimGostericiS.h"
@@ -30,7 +31,9 @@ void GirisEkraniUpperLayer::userInfoArrived() {
     levelPercent.show(std::to_string(done) + " / " + std::to_string(range));
     bar->setValue(range > 0 ? double(done) / range : 0);
 
-    krg->loadPlayerAvatar(OurPlayer::getInfoAsPlayer(), KisiResimGostericiS::avatarSizeNormal);
+    const auto us = OurPlayer::getInfoAsPlayer();
+    us->makeCanShowProfileTrue();  // others see a newcomer's picture after some games only
+    krg->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeNormal);
     questButton.button->setVisible(C::is_daily_quests_enabled);
     if (Start::is101) plusButton->setVisible(false);  // it has the shop button
     refreshClubAmblemArea();
