@@ -10,6 +10,8 @@
 #include <atomic>
 #include <thread>
 
+#include "engine/time/Clock.h"
+
 namespace engine {
 namespace {
 
@@ -22,6 +24,35 @@ struct Addresses {
     }
 };
 
+/** A socket of the system, closed with its owner. */
+class Descriptor {
+public:
+    explicit Descriptor(int number = -1) : number(number) {}
+    Descriptor(Descriptor&& other) noexcept : number(std::exchange(other.number, -1)) {}
+    Descriptor& operator=(Descriptor&& other) noexcept {
+        std::swap(number, other.number);
+        return *this;
+    }
+    ~Descriptor() {
+        if (number >= 0) ::close(number);
+    }
+    operator int() const { return number; }
+
+private:
+    int number;
+};
+
+/** Of a socket that was told to connect. */
+Link::State stateOf(const Descriptor& descriptor) {
+    pollfd watched{descriptor, POLLOUT, 0};
+    if (::poll(&watched, 1, 0) == 0) return Link::State::connecting;
+    return watched.revents & (POLLERR | POLLHUP | POLLNVAL) ? Link::State::failed : Link::State::open;
+}
+
+/**
+ * A name may have several addresses, and some lead nowhere. Each gets a head start over the next one; the
+ * first that answers is taken.
+ */
 class TcpLink : public Link {
 public:
     TcpLink(const std::string& host, int port) {
@@ -38,29 +69,25 @@ public:
         addresses->isReady = false;
         std::thread(lookUp, 0).detach();
     }
-    ~TcpLink() override { drop(); }
 
     State state() override {
-        if (now != State::connecting) {
-            if (now == State::open) sendWaiting();
-            return now;
+        if (now == State::open) sendWaiting();
+        if (now != State::connecting || !addresses->isReady) return now;
+
+        std::erase_if(attempts, [](const auto& attempt) { return stateOf(attempt) == State::failed; });
+        const auto answered = std::ranges::find(attempts, State::open, stateOf);
+        if (answered != attempts.end()) {
+            descriptor = std::move(*answered);
+            attempts.clear();
+            return now = State::open;
         }
-        if (descriptor < 0) {
-            if (!addresses->isReady) return now;
-            next = next ? next->ai_next : addresses->found;
-            if (!next) return now = State::failed;
-            begin();
-            return now;
-        }
-        pollfd watched{descriptor, POLLOUT, 0};
-        if (::poll(&watched, 1, 0) == 0) return now;
-        int trouble = 0;
-        socklen_t size = sizeof(trouble);
-        getsockopt(descriptor, SOL_SOCKET, SO_ERROR, &trouble, &size);
-        if (trouble != 0)
-            drop();  // the name may have another address
-        else
-            now = State::open;
+        if (!attempts.empty() && runMillis() < headStartEnds) return now;
+        const addrinfo* next = addresses->found;
+        for (int tried = 0; next && tried < begun; ++tried) next = next->ai_next;
+        if (next)
+            begin(*next);
+        else if (attempts.empty())
+            now = State::failed;
         return now;
     }
 
@@ -88,17 +115,16 @@ public:
 
 private:
     static constexpr std::size_t mostAtOnce = 1 << 20;
+    static constexpr double headStartMillis = 300;
 
-    void begin() {
-        descriptor = ::socket(next->ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-        if (descriptor < 0) return;
+    void begin(const addrinfo& address) {
+        ++begun;
+        headStartEnds = runMillis() + headStartMillis;
+        Descriptor attempt(::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0));
         const int yes = 1;
-        setsockopt(descriptor, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
-        if (::connect(descriptor, next->ai_addr, next->ai_addrlen) != 0 && errno != EINPROGRESS) drop();
-    }
-    void drop() {
-        if (descriptor >= 0) ::close(descriptor);
-        descriptor = -1;
+        setsockopt(attempt, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
+        if (::connect(attempt, address.ai_addr, address.ai_addrlen) == 0 || errno == EINPROGRESS)
+            attempts.push_back(std::move(attempt));
     }
     void sendWaiting() {
         while (!waiting.empty()) {
@@ -109,8 +135,11 @@ private:
     }
 
     std::shared_ptr<Addresses> addresses = std::make_shared<Addresses>();
-    addrinfo* next = nullptr;
-    int descriptor = -1;
+    std::vector<Descriptor> attempts;
+    int begun = 0;
+    double headStartEnds = 0;
+
+    Descriptor descriptor;
     State now = State::connecting;
     std::vector<std::uint8_t> waiting;
 };
