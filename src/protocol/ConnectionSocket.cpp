@@ -49,8 +49,11 @@ void ConnectionSocket::connected() {
         return;
     }
     everConnectedBefore = true;
-    // The first tries may have failed: what counts is that the login can begin.
+    // The first tries may have failed: what counts is that the login can begin. It comes first: whatever was
+    // said while nobody listened would leave a gap in the numbers.
     isConnectionTryingToReconnect = false;
+    hrcSentAndSavedPackets.clear();
+    hrcPacketIndexCounter = 1;
     Emitter::send(Event::connected);
 }
 

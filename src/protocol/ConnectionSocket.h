@@ -30,7 +30,7 @@ public:
     ConnectionSocket();
 
     void connectToHost(const std::string& host, int port);
-    /** Sent now, or when the link is back. */
+    /** Sent now, or when the link is back; dropped before there has been one. */
     void sendPacketToHost(const Packet& packet);
     bool isConnected() const { return socket.isConnected(); }
     /** As if the server had closed the link. */

@@ -289,6 +289,8 @@ TEST_F(Connection, TriesTheFirstConnectAgainToo) {
     robot.frame();
     EXPECT_THAT(heard, ElementsAre("connected"));
     EXPECT_THAT(takeSent(), IsEmpty()) << "no handshake: there is nothing to resume";
+    send({116});
+    EXPECT_THAT(takeSent(), ElementsAre("116#1^0")) << "the server counts from one";
 }
 
 TEST_F(Connection, KeepsTheLastEightyPacketsForReports) {
