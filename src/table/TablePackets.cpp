@@ -100,7 +100,11 @@ void LogicClass::packetID_63_Geldi(Body& body) {
     const int seat = body.readByte(), state = body.readByte();
     const auto player = OurPlayer::activeTable ? OurPlayer::activeTable->arrayPlayers[seat] : nullptr;
     if (!player) return;
-    if (state == C::seatConnectionExisting) player->waitingUserToReconnectToServer = false;
+    if (state == C::seatConnectionExisting) {
+        // Also back from where a bot had taken over: the seat is not free after this game.
+        player->waitingUserToReconnectToServer = player->disconnectedBotIsPlaying = false;
+        if (const auto screen = mainClass->getMasaEkrani()) screen->zone()->refreshAllKisiGostericiler();
+    }
     if (state != C::seatConnectionExitNotConfirmed) return;
     player->waitingUserToReconnectToServer = true;
     mainClass->panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);

@@ -122,6 +122,21 @@ TEST_F(ScriptedOkeyReturn, AResultThatStillWaitsLeavesTheNextGameAlone) {
     }
 }
 
+// A bot that plays for somebody leaves its seat free at the end.
+TEST_F(ScriptedOkeyReturn, ANeighbourWhoComesBackKeepsTheSeat) {
+    client.deals(client.hand, 2);
+    const auto leaves = [&](int seat) {
+        client.hears(Message{16}.byte(seat).byte(0));
+        client.hears(Message{84}.int32(said::saloon).int32(said::table).byte(seat).byte(0).byte(2));
+    };
+    leaves(1);
+    leaves(3);
+    client.hears(Message{16}.byte(1).byte(2)).waits(0.1);
+    client.hears(eceFinishes()).waits(0.1);
+    EXPECT_NE(client.table().arrayPlayers[1], nullptr);
+    EXPECT_EQ(client.table().arrayPlayers[3], nullptr);
+}
+
 TEST_F(ScriptedOkeyReturn, TheFinishingTileFliesOntoThePile) {
     client.deals(client.hand, 2).hears(eceFinishes()).waits(1.2);
     const auto dropped = client.tiles(TileInfo::tileOfAreaGOSTERGE);
