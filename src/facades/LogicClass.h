@@ -39,6 +39,8 @@ public:
     void sendLogCommon(const std::string& text);
     /** When data last arrived, in wall-clock milliseconds; far in the future without a connection. */
     double getLastPacketReceiveTime() const;
+    /** False while the connection drops and we try to take it up again. */
+    bool isLinkUp() const;
     std::string getConnectionDebugHistory() const;
 
     // Signing in (session/) ---------------------------------------------------------------------------------

@@ -123,6 +123,7 @@ void LogicClass::connectionDistrupt() {
 double LogicClass::getLastPacketReceiveTime() const {
     return connection ? connection->lastReceiveTime : neverHeard;
 }
+bool LogicClass::isLinkUp() const { return !connection || connection->isConnected(); }
 std::string LogicClass::getConnectionDebugHistory() const {
     return connection ? connection->getDebugInformationString() : "\nconnection is null\n";
 }

@@ -87,7 +87,7 @@ protected:
 private:
     enum class Refit { no, yes };
     void resizeNow(Refit refit);
-    void fitChat(double width, double tableHeight);
+    void markOurLink();
     void say(const std::string& line);
     Ref<MasaDropAreaTileShowerPanel> viewer(Viewer how);
 

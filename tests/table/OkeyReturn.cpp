@@ -43,10 +43,14 @@ TEST(OkeyReturn, ALinkLostInTheMiddleOfATurnCostsNothing) {
     client.playsWithHousePlayers(4);
     while (client.table().currentTurn < 5 || !client.isOurTurn()) client.playsOneMove();
     client.takesFromPile();
+    client.server().refuseConnections(4'000);
     client.server().drop(client.index());
-    client.waits(0.1);
+    client.waits(2);
+    const auto& us = client.table().arrayPlayers[client.table().mySeat];
+    EXPECT_TRUE(us->waitingUserToReconnectToServer) << "our badge says why nothing moves";
     client.drags(client.inSlot(0), client.slotPlace(20));  // the rack is ours meanwhile
     client.waits(5);
+    EXPECT_FALSE(us->waitingUserToReconnectToServer);
     EXPECT_THAT(client.table().playerTiles, SizeIs(15));
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 }
