@@ -15,14 +15,16 @@ constexpr double sitsDownAfter = 2'000;
 constexpr double wandersEvery = 4'000;
 constexpr int usualStake = 1'000;
 
-// Women and men by turns, as the portraits are: a face then fits its name.
+// Women and men by turns, so that a face fits its name.
 constexpr std::array names{
     "Ayşe",  "Mehmet", "Elif",  "Can",    "Zeynep", "Emre",  "Selin", "Deniz",  "Derya", "Kerem",
     "Ece",   "Murat",  "Leyla", "Ozan",   "Nil",    "Baran", "Sevgi", "Hakan",  "İrem",  "Tolga",
     "Pınar", "Kaan",   "Gül",   "Yusuf",  "Defne",  "Onur",  "Melis", "Serkan", "Esra",  "Barış",
     "Ceren", "Umut",   "Şule",  "Volkan", "Nehir",  "Arda",  "Aslı",  "Cem",    "Buse",  "Levent",
 };
-constexpr int portraitsOfPeople = 12;
+// The first woman's is left out: every newcomer has it.
+constexpr std::array portraitsOfWomen{3, 5, 7, 9, 11};
+constexpr std::array portraitsOfMen{2, 4, 6, 8, 10, 12};
 
 TableRules usualRules(Edition edition, const Saloon& saloon) {
     TableRules rules;
@@ -72,7 +74,8 @@ Player& HousePlayers::newPlayer(Saloon& saloon) {
     if (number >= names.size()) name += " " + std::to_string(number / names.size() + 1);
     auto& player = world.players.add(std::move(name), world.wire.clock.now());
     player.isHouse = true;
-    player.avatar = 1 + static_cast<int>(number % portraitsOfPeople);
+    player.avatar = number % 2 == 0 ? portraitsOfWomen[number / 2 % portraitsOfWomen.size()]
+                                    : portraitsOfMen[number / 2 % portraitsOfMen.size()];
     player.level = 1 + world.random.below(30);
     player.wins = player.level * (3 + world.random.below(10));
     player.losses = player.level * (5 + world.random.below(10));

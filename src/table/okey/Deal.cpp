@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int tilesInSet = 106, tilesPerHand = 14;
+constexpr int tilesInSet = 106;
 
 Tile readFace(ByteBuffer& body) {
     Tile tile;

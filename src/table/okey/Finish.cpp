@@ -14,9 +14,6 @@
 
 namespace {
 
-constexpr int tilesPerHand = 14;
-constexpr double impatienceMillis = 2500;
-
 // Of somebody else's finish; ours and an empty pile need no time to be seen.
 constexpr double finishFlightSeconds = 1, finishRestSeconds = 0.5, noFlightSeconds = 0.1;
 constexpr double finishTilt = -0.1232;
@@ -41,8 +38,7 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
     using enum OkeyCompletedHandChecker::Question;
     checker.isCompletedPreloader(hand, *jokerTile, table.goDoubleEnabled ? isFinishedInPairs : isFinished);
     if (!checker.FINALresultSolution) {
-        const bool isJustTaken = dropped.setIndex == emptyTileReceivedSetIndex &&
-                                 Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;
+        const bool isJustTaken = dropped.setIndex == emptyTileReceivedSetIndex && isPileJustPressed();
         if (!isJustTaken) popupTextGir(table.goDoubleEnabled ? "PLooksNotFinished" : "LooksNotFinished");
         return false;
     }

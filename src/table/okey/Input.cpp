@@ -14,8 +14,6 @@ namespace {
 
 constexpr double doubleTapMillis = 250, tapMillis = 200;
 constexpr double tapPixels = 10;
-/** Whoever taps the pile again in that time does not ask for a second tile. */
-constexpr double impatienceMillis = 2500;
 
 /** How far the latest release came; error reports tell it. */
 enum ReleaseStep {
@@ -49,6 +47,10 @@ bool MasaEkraniTableZoneOkeyS::isTaken() {
 }
 bool MasaEkraniTableZoneOkeyS::isDiscarded() {
     return OurPlayer::activeTable->lastDropRequestAtTurn == OurPlayer::activeTable->currentTurn;
+}
+bool MasaEkraniTableZoneOkeyS::isPileJustPressed() const {
+    constexpr double impatienceMillis = 2500;
+    return Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;
 }
 void MasaEkraniTableZoneOkeyS::popupTextGir(const char* key) {
     LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue(key));
@@ -101,9 +103,7 @@ bool MasaEkraniTableZoneOkeyS::mayBeHeld(const GenericTileS& tile) {
         return false;
     }
     if (!isTaken()) return true;
-    const bool isImpatient =
-        isOfPile && Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;
-    if (!isDiscarded() && !isImpatient) popupTextGir("YMustDiscard");
+    if (!isDiscarded() && !(isOfPile && isPileJustPressed())) popupTextGir("YMustDiscard");
     return false;
 }
 

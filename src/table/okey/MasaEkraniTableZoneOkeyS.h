@@ -33,6 +33,7 @@ protected:
 
 private:
     using TileWidget = TilesOnTable::TileWidget;
+    static constexpr int tilesPerHand = 14;
     /** Where a take goes to or came from, as it travels. */
     enum WireArea { areaTake = 2, areaDropArea = 3 };
 
@@ -87,6 +88,8 @@ private:
     static bool isOurTurn();
     static bool isTaken();
     static bool isDiscarded();
+    /** Whoever plays fast must not be told off for it. */
+    bool isPileJustPressed() const;
     static void popupTextGir(const char* key);
     void sendTake(WireArea area);
     void sendDiscard(int setIndex);
@@ -117,7 +120,7 @@ private:
     TileWidget gostergeDrawableTile, emptyDrawableTile;
     /** Moves without an echo yet. */
     TileWidget requestedDrawableTile, requestedDropTile;
-    /** The latest tile from the pile: who plays fast must not be told off for it. */
+    /** The latest tile from the pile. */
     double emptyTileClickingMillis = 0;
     /** Where the finger found the tile; that may be on its way. */
     double pressedTileX = 0;

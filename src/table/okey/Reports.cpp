@@ -9,7 +9,6 @@
 namespace {
 
 constexpr double longOrderMillis = 1000;
-constexpr int tilesPerHand = 14;
 
 std::string described(const Tile& tile) {
     return fmt::format(" {} setIndex:{}", tile.getAsText(), tile.setIndex);
