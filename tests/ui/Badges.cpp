@@ -153,6 +153,16 @@ TEST(Badges, PistiPacksItsMarks) {
     }
 }
 
+TEST(Badges, ShowGreatPointsWholeBesideTheirMarks) {
+    SeatedStage stage(Edition::pisti);
+    stage.we->isVIP = stage.we->isBOOST = stage.we->isSHIELD = true;
+    stage.we->point = 2'418'500;
+    stage.badgeOf(0, KisiGostericiS::typeGameBigInfo);
+    const auto& points = dynamic_cast<Label&>(stage.robot.find("2418500"));
+    EXPECT_GE(points.x(), stage.robot.showing("profileShield").box().right());
+    EXPECT_LE(points.textSize().width, points.width());
+}
+
 TEST(Badges, OpenTheProfileWhereATapIsMeant) {
     struct Case {
         const char* name;

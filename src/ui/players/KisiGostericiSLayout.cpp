@@ -175,9 +175,8 @@ void KisiGostericiS::addLandscapeGround() {
                                                 : Assets::ProfileBkg2R)));
     bgGlow = add(make<TurnGlow>(getTex(isUpright ? Assets::ProfileGlow_vertical : Assets::ProfileGlow)));
 
-    if (!Start::isOkey && !isUpright) {  // Okey's is part of the picture
-        coin = addPicture(*this, Assets::gold, coinPlace);
-    }
+    // Okey's coin is part of the picture.
+    if (!Start::isOkey && !isUpright) coin = addPicture(*this, Assets::gold, coinPlace);
     crownImage = addPicture(*this, Assets::CrownSmall, crownPlaces[isUpright]);
     levelStar = addPicture(*this, Assets::ProfileStar2, starPlaces[isUpright]);
     levelLabel = add(
