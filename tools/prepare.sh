@@ -5,20 +5,25 @@ fail() { printf '\n%s\n' "$*" >&2; exit 1; }
 
 # Debian's packages from packages.txt: as root without a question, else through sudo, else the line to run.
 install_missing() {
-    local missing=() package
-    for package in $(cat tools/packages.txt); do
-        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'install ok installed' || missing+=("$package")
-    done
-    [ ${#missing[@]} -eq 0 ] && return
-    local as_root=()
+    local missing as_root=()
+    if ! command -v dpkg-query >/dev/null; then
+        say "This is no Debian, so nothing is installed. The build needs what tools/packages.txt names"
+        return
+    fi
+    missing=$(comm -23 <(sort tools/packages.txt) \
+        <(dpkg-query -W -f='${db:Status-Abbrev}${binary:Package}\n' | sed -n 's/^ii *\([^:]*\).*/\1/p' | sort -u))
+    [ -n "$missing" ] || return 0
+    missing=${missing//$'\n'/ }
+    local by_hand="As root, run:  apt-get update && apt-get install $missing"
     if [ "$(id -u)" -ne 0 ]; then
-        command -v sudo >/dev/null || fail "Packages are missing. As root, run:  apt-get install ${missing[*]}"
+        command -v sudo >/dev/null || fail "Packages are missing. $by_hand"
         as_root=(sudo)
     fi
-    say "Installing ${missing[*]}"
-    "${as_root[@]}" apt-get update -qq
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
-        "${missing[@]}" >/dev/null || fail "The packages could not be installed."
+    say "Installing $missing"
+    # shellcheck disable=SC2086
+    { "${as_root[@]}" apt-get update -qq && "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive \
+        apt-get install -y -qq --no-install-recommends $missing >/dev/null; } ||
+        fail "The packages could not be installed. $by_hand"
 }
 
 # build PRESET [TARGET...]
