@@ -23,7 +23,8 @@ PIPS = {
     "7": SIDES + [(CENTRE, TOP / 2)],
     "8": SIDES + [(CENTRE, TOP / 2), (CENTRE, -TOP / 2)],
     "9": ROWS + [(CENTRE, 0)],
-    "10": ROWS + [(CENTRE, TOP * 2 / 3), (CENTRE, -TOP * 2 / 3)],
+    # the index is wide: the pips draw closer together
+    "10": [(x * .82, y) for x, y in ROWS] + [(CENTRE, TOP * 2 / 3), (CENTRE, -TOP * 2 / 3)],
 }
 
 
