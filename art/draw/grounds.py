@@ -15,8 +15,8 @@ LOUNGES = {
 }
 
 
-def cloth(p, template, tones):
-    return kit.whole(p, template, **dict(zip(("lit", "cloth", "shade", "corner"), tones)))
+def cloth(p, template, tones, **more):
+    return kit.whole(p, template, **dict(zip(("lit", "cloth", "shade", "corner"), tones)), **more)
 
 
 @draws_slot("bg1")
@@ -27,16 +27,16 @@ def night(p):
 @draws_slot("bg3")
 def lounge(p):
     if p.edition == "Z":
-        return cloth(p, "felt", YUZBIR)  # this edition plays on the same ground
+        return cloth(p, "felt", YUZBIR, track=0)  # this edition plays on the same ground, under a board
     tones = dict(zip(("lit", "wall", "shade", "corner", "cloth", "cloth_deep"), LOUNGES[p.edition]))
     return kit.whole(p, "lounge", **tones)
 
 
 @draws_slot("bg4")
 def table(p):
-    if p.atlas == "atlasOkey4":
+    if p.edition == "O":
         return cloth(p, "felt", OKEY)
-    # the wall beside the card tables: the club room's, above its table
+    # the others show it beside their options only: the club room's wall, above its table
     return kit.page(p.width, p.height, kit.pic("night", 0, 0, p.width, p.height, view=(343, 20, 1360, 765)))
 
 
