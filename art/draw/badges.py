@@ -2,6 +2,7 @@
 import re
 
 import kit
+from cards import BLUE, GREEN
 from registry import draws_slot
 from shapes import GOLD, circle, gradient, line, path, picture, rect
 from surfaces import octagon, sheet, surface
@@ -39,7 +40,7 @@ def level(p):
 
 @draws_slot("opponent_card_amount_area", "opponent_card_amount_area_vertical")
 def cards_held(p):
-    return kit.whole(p, "card-count")
+    return kit.whole(p, "card-count", **(GREEN if p.edition == "R" else BLUE))
 
 
 @draws_slot("mprofile", "mprofileClick")
