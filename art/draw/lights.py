@@ -5,7 +5,7 @@ from registry import draws_slot
 
 @draws_slot("Shine")
 def shine(p):
-    return kit.whole(p, "prize-rays", light="#FFE9A8")
+    return kit.whole(p, "prize-rays", light="#FFCF4A")
 
 
 @draws_slot("BlueLightRound")
