@@ -119,6 +119,16 @@ TEST(Questions, FitTheWindowAndTheirTextAlsoAfterAnotherSize) {
     EXPECT_NEAR(resized.y, fresh->yesButton->stageBox().y, 1);
 }
 
+TEST(Questions, LeaveNoWordAlone) {
+    Screens screens;
+    const auto dialog = screens.manager->panels().showOnce<YesNoScreenS>();
+    const std::string text = "kelime kelime kelime kelime kelime kelime kelime kelime";
+    dialog->setTexts(text, "Evet", "Hayır");
+    const auto& lines = dynamic_cast<Label&>(screens.robot.find(text)).lines();
+    ASSERT_EQ(lines.size(), 2u);
+    EXPECT_GT(lines[1].box.width, lines[0].box.width / 2);
+}
+
 TEST(Questions, ADialogGrowsWithItsText) {
     Screens screens;
     const auto dialog = screens.manager->panels().showOnce<YesNoScreenS>();

@@ -10,6 +10,7 @@ constexpr Size ribbonSize{871 / 2.2, 193 / 2.2};
 constexpr double markSize = 56, markTop = -22;
 /** The frame of the landscape boxes has a fine line inside, which texts must not touch. */
 constexpr double frameLine = 12;
+constexpr double evenStep = 6;
 }  // namespace
 
 DialogBox::DialogBox(double extraHeight) {
@@ -71,8 +72,19 @@ void DialogBox::fitHeight(double needed) {
 }
 
 Ref<Label> DialogBox::makeMessage(double sideMargin) const {
-    const auto message = makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, Start::sV(5));
-    const double free = Start::isHorizontalNewUI ? Start::sV(frameLine) : 0;
-    message->setPaddings({.left = free, .right = free});
-    return message;
+    return makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, Start::sV(5));
+}
+
+void DialogBox::write(const Ref<Label>& message, const std::string& text, Lines lines) const {
+    const auto leaveFree = [&](double side) { message->setPaddings({.left = side, .right = side}); };
+    double side = Start::isHorizontalNewUI ? inOwnPixels(frameLine) : 0;
+    MStaticPlumo::setTextToLabel(message, text);
+    leaveFree(side);
+    if (lines == Lines::full) return;
+    // As narrow as it can be without another line.
+    const std::size_t count = message->lines().size();
+    for (const double step = inOwnPixels(evenStep); side < ownWidth() / 4; side += step) {
+        leaveFree(side + step);
+        if (message->lines().size() > count) return leaveFree(side);
+    }
 }

@@ -20,6 +20,9 @@ protected:
     double usualHeight() const { return shortest; }
     /** A text that leaves so much free at each side. */
     Ref<Label> makeMessage(double sideMargin) const;
+    enum class Lines { even, full };
+    /** Even lines leave no word alone; full ones break only where the box ends. */
+    void write(const Ref<Label>& message, const std::string& text, Lines lines = Lines::even) const;
 
 private:
     void fitGround();

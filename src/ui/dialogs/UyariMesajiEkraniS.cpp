@@ -67,7 +67,7 @@ void UyariMesajiEkraniS::addTitleStrip() {
 }
 
 void UyariMesajiEkraniS::changeTextTo(const std::string& text) {
-    MStaticPlumo::setTextToLabel(infoLabel, text);
+    write(infoLabel, text);
     placeMessage();
 }
 

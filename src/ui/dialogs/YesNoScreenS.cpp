@@ -59,7 +59,7 @@ void YesNoScreenS::setTexts(const std::string& question, const std::string& yes,
 }
 
 void YesNoScreenS::showTexts() {
-    MStaticPlumo::setTextToLabel(questionLabel, questionText);
+    write(questionLabel, questionText);
     yesButton->setText(yesButtonText);
     noButton->setText(noButtonText);
 
@@ -72,6 +72,7 @@ void YesNoScreenS::showTexts() {
 }
 
 void YesNoScreenS::addGoldIconToQuestion() {
+    write(questionLabel, questionText, Lines::full);  // the place of the amount is known for these
     const auto coin = add(make<Image>(getTex(Assets::gold)));
     coin->resizeTo({Start::sV(coinSize.width), Start::sV(coinSize.height)});
     coin->moveTo({Start::sV(coinLeft()), Start::sV(coinTop)});
