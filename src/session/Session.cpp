@@ -61,6 +61,7 @@ void LogicClass::startPressedLogin() {
     if (!isLoginWaiting) return;
     const double left = lastProgramiSifirlaMillis + pauseBetweenResets - engine::Tools::getTimeInMillis();
     if (left >= 0) {
+        BaglanmaEkraniS::addNewLine(Storage::getValue("PleaseW"));
         engine::after(this, left / 1000 + 0.01, [this] { startPressedLogin(); });
         return;
     }

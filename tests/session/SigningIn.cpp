@@ -37,7 +37,9 @@ std::string login(Client& client) {
 
 TEST(SigningIn, AGuestIsInTheLobbyAfterOneTap) {
     Client client{Edition::okey};
-    client.signsInAsGuest();
+    client.taps("Misafir Olarak Bağlan").waits(0.1);
+    EXPECT_TRUE(client.reads("Lütfen Bekleyiniz")) << "so short after the start it takes a moment";
+    client.arrivesInTheLobby();
     EXPECT_TRUE(client.isInTheLobby());
     EXPECT_EQ(PersistentData::getCurrentlyLoggedInAs(), LogicClass::loginWithGuest);
 }
