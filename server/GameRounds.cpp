@@ -9,6 +9,7 @@ namespace server {
 namespace {
 constexpr double firstGameIn = 10'000;
 constexpr double nextGameIn = 15'000;
+constexpr double quickGameIn = 5'000;
 constexpr double returnsWithin = 60'000;
 constexpr int experienceForWin = 10;
 constexpr int experienceForGame = 4;
@@ -49,8 +50,10 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
         table.tell(countDownOf(table));
         return tellStatus(table);
     }
-    if (!table.starting.isRunning())
-        return countDown(table, table.gamesPlayed == 0 ? firstGameIn : nextGameIn);
+    if (!table.starting.isRunning()) {
+        const bool isQuick = table.saloon.kind == Saloon::Kind::quick;
+        return countDown(table, table.gamesPlayed > 0 ? nextGameIn : isQuick ? quickGameIn : firstGameIn);
+    }
     tellStatus(table);
     if (newcomer) newcomer->tell(countDownOf(table));
 }

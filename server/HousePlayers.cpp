@@ -58,6 +58,7 @@ HousePlayers::HousePlayers(World& world) : world(world) {}
 
 void HousePlayers::settle() {
     for (auto& saloon : world.saloons) {
+        if (saloon.kind == Saloon::Kind::quick) continue;
         for (int count = 0; count < perSaloon; ++count) newPlayer(saloon);
         for (int count = 0; count < tablesPerSaloon; ++count) openTable(saloon);
         for (auto& table : saloon.tables) {
@@ -112,6 +113,11 @@ void HousePlayers::joinPeople(Table& table) {
     world.tables.sit(idlePlayer(table.saloon), table, freeSeat(table));
 }
 
+void HousePlayers::fill(Table& table) {
+    while (table.taken() < table.rules.needed && housePlayersAt(table) < allowed)
+        world.tables.sit(idlePlayer(table.saloon), table, freeSeat(table));
+}
+
 void HousePlayers::getUp(Table& table) {
     if (!isLeftToTheHouse(table)) return;
     auto& player = *table.seats[static_cast<std::size_t>(table.after(table.host))].player;
@@ -124,7 +130,9 @@ void HousePlayers::getUp(Table& table) {
 
 void HousePlayers::startWandering() {
     wandering = world.wire.timers.after(wandersEvery, [this] {
-        for (auto& saloon : world.saloons) wander(saloon);
+        for (auto& saloon : world.saloons) {
+            if (saloon.kind != Saloon::Kind::quick) wander(saloon);
+        }
         startWandering();
     });
 }

@@ -19,6 +19,9 @@ public:
      * over. */
     void keepCompany(Table& table);
 
+    /** Nobody has to wait at this table. */
+    void fill(Table& table);
+
     /** So many at most sit down with people. */
     int allowed = 3;
     /** How long they think about a move; 0: everything at once. */

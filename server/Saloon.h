@@ -12,7 +12,12 @@ class Table;
 
 /** A room of tables with a level of stakes, and everybody in it. */
 struct Saloon {
-    enum class Kind { classic, pot };
+    enum class Kind {
+        classic,
+        pot,
+        /** Of quick games; no list has it. */
+        quick
+    };
 
     Saloon();
     ~Saloon();

@@ -24,6 +24,7 @@ Saloons::Saloons(World& world) : world(world) {
     add(2, "Salon 2", "Saloon 2", Saloon::Kind::classic, isPisti ? 1'250 : 5'000);
     add(3, "Salon 3", "Saloon 3", Saloon::Kind::classic, isPisti ? 2'500 : 25'000);
     if (world.wire.edition == Edition::okey) add(11, "Çanak", "Pot", Saloon::Kind::pot, 5'000);
+    add(90, "Hızlı Oyun", "Quick Game", Saloon::Kind::quick, 0);
 
     world.requests.serve(
         30, [this](Player& player, const Fields& wish) { enter(player, wish.number("saloon")); });
@@ -85,7 +86,7 @@ void Saloons::tellAbout(const Player& player) const {
                     .int32(saloon.id)
                     .int32(saloon.gold)
                     .text(saloon.name)
-                    .flag(false)
+                    .flag(saloon.kind == Saloon::Kind::quick)
                     .text(saloon.englishName)
                     .flag(saloon.kind == Saloon::Kind::pot)
                     .int32(saloon.highestStake)

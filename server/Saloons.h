@@ -15,6 +15,7 @@ public:
 
     std::vector<const Saloon*> ofKind(Saloon::Kind kind) const;
     Saloon* find(int saloonId);
+    Saloon& ofQuickGames() { return all.back(); }
     auto begin() { return all.begin(); }
     auto end() { return all.end(); }
 

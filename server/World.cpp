@@ -19,6 +19,7 @@ World::World(Wire& wire, unsigned seed)
       rounds(*this),
       tableTalk(*this),
       house(*this),
+      quickGames(*this),
       login(*this),
       emailChecks(*this) {
     house.settle();
@@ -48,6 +49,7 @@ void World::linkChanged(const Player& player, Link state) const {
 
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
+    quickGames.forget(player);
     tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);
     lobby.countsChanged();

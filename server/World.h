@@ -5,6 +5,7 @@
 #include "server/Lobby.h"
 #include "server/Login.h"
 #include "server/Players.h"
+#include "server/QuickGames.h"
 #include "server/Random.h"
 #include "server/Requests.h"
 #include "server/Saloons.h"
@@ -43,6 +44,7 @@ public:
     GameRounds rounds;
     TableTalk tableTalk;
     HousePlayers house;
+    QuickGames quickGames;
     Login login;
     EmailChecks emailChecks;
 

@@ -28,15 +28,10 @@ NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
 NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 
-NOT_YET void MainClassS::startFirstGame() {}
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
-NOT_YET void MainClassS::makeQuickGamePanelVisible(bool, bool) { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeQuickGamePanel() {}
-NOT_YET auto MainClassS::getQuickGamePanel() -> Ref<QuickGamePanelS> { return {}; }
-NOT_YET void MainClassS::searchQuickGame() {}
 NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
 NOT_YET void MainClassS::makeTutorialPanelVisible() {}

@@ -1,11 +1,11 @@
 #pragma once
-#include "ui/screens/Panel.h"
+#include "ui/dialogs/FieldDialog.h"
 
 class MButton;
 class MButtonSwitch;
 
 /** Opens a table in our saloon: the player chooses stake, players and the edition's rules. */
-class MasaAcmaEkraniOkeyS : public Panel {
+class MasaAcmaEkraniOkeyS : public FieldDialog {
 public:
     MasaAcmaEkraniOkeyS();
 
@@ -69,9 +69,7 @@ private:
     /** As it was when the dialog opened. */
     const bool local_client_can_open_2_3_player_tables;
     double fieldsEnd = 0;
-    Ref<Image> ground;
     Choice gold, players, endScore, gameMode;
     Ref<MButtonSwitch> startWithTwoSwitch, teamSwitch, jokerSwitch, helpSwitch, incrementalSwitch;
     Ref<Label> startWithTwoLine, startWhenFullLine;
-    Ref<MButton> okayButton;
 };

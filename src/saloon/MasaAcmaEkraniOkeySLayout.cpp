@@ -15,7 +15,6 @@ namespace {
 
 // Design units, from the dialog's corner
 constexpr double dialogWidth = 760, belowMiddle = 5, dimming = 0.6;
-constexpr double titleTop = 19, titleHeight = 75;
 constexpr Rectangle closePlace{676, 22, 64, 64};
 
 constexpr double firstFieldTop = 116, fieldLeft = 40, fieldWidth = 680;
@@ -33,28 +32,16 @@ constexpr double trackEnds = 6;
 constexpr Color goldYellow = 0xFFDF01;
 
 constexpr double lineLeft = 72, lineWidth = 530, lineSize = 24;
-constexpr double switchLeft = 620, switchSide = 60, switchDown = 1;
+constexpr double switchLeft = 620, switchDown = 1;
 
-constexpr Size okaySize{300, 84};
 constexpr double okayGap = 22, belowOkay = 42;
-constexpr int okayTextSize = 18;  // shows as 30
 
-// Stretchable middles, in pixels of pictures that are drawn at 1.5 times their size
+// Captions are drawn at 1.5 times their size
 constexpr double pictureScale = 2.0 / 3;
-constexpr Rectangle dialogMiddle{60, 60, 1200, 740}, fieldMiddle{30, 30, 36, 36}, okayMiddle{36, 36, 159, 18};
 
 /** Rummy has the most fields, and needs closer ones when players may choose how many sit. */
 const Rows& rowsInUse(bool isSeatChoiceFree) {
     return Start::isRummy && isSeatChoiceFree ? closeRows : usualRows;
-}
-
-Ref<Scale9Image> stretched(const engine::TextureRef& slot, const Rectangle& middle) {
-    return make<Scale9Image>(getTex(slot), middle, pictureScale * Start::scaleFactor);
-}
-
-const engine::TextureRef& inOurLanguage(const engine::TextureRef& turkish,
-                                        const engine::TextureRef& english) {
-    return PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;
 }
 
 }  // namespace
@@ -112,11 +99,7 @@ void MasaAcmaEkraniOkeyS::resizeNow(double stageWidth, double stageHeight) {
 }
 
 void MasaAcmaEkraniOkeyS::addHead() {
-    ground = add(stretched(Assets::SaloonNewTablePanelBkg, dialogMiddle));
-    const auto title = add(make<Image>(getTex(inOurLanguage(Assets::newTableTR, Assets::newTableEN))));
-    title->fitHeight(Start::sV(titleHeight));
-    title->moveTo({std::round((Start::sV(dialogWidth) - title->width()) / 2), Start::sV(titleTop)});
-
+    addGround(dialogWidth, Assets::newTableTR, Assets::newTableEN);
     const auto close = add(make<MButtonClose>(closePlace.width, closePlace.height));
     close->moveTo(inPixels(Point{closePlace.x, closePlace.y}));
     close->setName("close");
@@ -127,23 +110,17 @@ void MasaAcmaEkraniOkeyS::addHead() {
 MasaAcmaEkraniOkeyS::Field MasaAcmaEkraniOkeyS::addField(Row row) {
     const Rows& rows = rowsInUse(local_client_can_open_2_3_player_tables);
     const Field field{fieldsEnd, row == Row::choice ? rows.choice : rows.line};
-    placed(add(stretched(Assets::loadingiconbkg2, fieldMiddle)),
-           {fieldLeft, field.top, fieldWidth, field.height});
+    FieldDialog::addField({fieldLeft, field.top, fieldWidth, field.height});
     fieldsEnd += field.height + rows.gap;
     return field;
 }
 
 void MasaAcmaEkraniOkeyS::addFoot() {
     fieldsEnd -= rowsInUse(local_client_can_open_2_3_player_tables).gap;
-    okayButton = add(make<MButton>(okaySize.width, okaySize.height));
-    okayButton->setBackground(stretched(Assets::Button13_up, okayMiddle));
-    okayButton->setHighlightedBackground(stretched(Assets::Button13_down, okayMiddle));
-    okayButton->setText(Storage::getValue("CreateT"));
-    okayButton->moveTo(inPixels(Point{(dialogWidth - okaySize.width) / 2, fieldsEnd + okayGap}));
-    okayButton->on(Event::triggered, this, &MasaAcmaEkraniOkeyS::okayButton_clicked);
-
-    setNewSize({dialogWidth, fieldsEnd + okayGap + okaySize.height + belowOkay});
-    ground->resizeTo({width(), height()});
+    const Point place{(dialogWidth - mainButtonSize.width) / 2, fieldsEnd + okayGap};
+    addMainButton(place, Storage::getValue("CreateT"))
+        ->on(Event::triggered, this, &MasaAcmaEkraniOkeyS::okayButton_clicked);
+    finish(place.y + mainButtonSize.height + belowOkay);
 }
 
 MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::TextureRef& sign,
@@ -216,14 +193,7 @@ Ref<MButtonSwitch> MasaAcmaEkraniOkeyS::addSwitch(const char* textKey, bool isOn
 }
 
 Ref<MButtonSwitch> MasaAcmaEkraniOkeyS::addSwitch(const Field& field, bool isOn) {
-    const auto button = add(make<MButtonSwitch>(switchSide, switchSide, false));
-    button->setBackground(make<Image>(getTex(Assets::toggleUnchosen2)));
-    button->setHighlightedBackground({});
-    button->setSwitchedBackground(make<Image>(getTex(Assets::toggleChosen2)));
-    button->setSwitchedState(isOn);
-    button->moveTo(inPixels(Point{switchLeft, field.top + (field.height - switchSide) / 2 + switchDown}));
-    button->on(Event::triggered, this, [button] { button->setSwitchedState(!button->isSwitched()); });
-    return button;
+    return addCheckBox({switchLeft, field.top + (field.height - checkBoxSide) / 2 + switchDown}, isOn);
 }
 
 Ref<Label> MasaAcmaEkraniOkeyS::addLine(const Field& field, const char* textKey) {

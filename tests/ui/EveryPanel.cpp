@@ -124,6 +124,12 @@ const Row rows[] = {
      "close options", true},
     {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
      "close"},
+    {"quick-game",
+     [](auto& screens) {
+         C::client_can_select_quick_game_bots_with_win_count = 0;
+         screens.makeQuickGamePanelVisible();
+     },
+     "Cancel", true},
     {"new-table",
      [](auto& screens) {
          C::client_can_open_2_3_player_tables = true;

@@ -1,0 +1,28 @@
+// The quick-game panel in the screen manager.
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "lobby/GirisEkraniS.h"
+#include "lobby/QuickGamePanelS.h"
+#include "model/OurPlayer.h"
+#include "texts/Storage.h"
+#include "ui/screens/PanelSlots.h"
+
+void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel) {
+    // Pişti has its own form, which comes with its table.
+    if (Start::isPisti) return makeNotificationZoneVisible(Storage::getValue("ToCome"));
+    if (!OurPlayer::waitingToJoinQuickGame) removeQuickGamePanel();
+    panels().showOnce<QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
+}
+
+void MainClassS::removeQuickGamePanel() {
+    panels().remove<QuickGamePanelS>();
+    OurPlayer::waitingToJoinQuickGame = false;
+    panels().tell(&GirisEkraniS::stopAnimationsNowQuickGameButton);
+}
+
+MainClassS::Ref<QuickGamePanelS> MainClassS::getQuickGamePanel() { return panels().get<QuickGamePanelS>(); }
+void MainClassS::searchQuickGame() { panels().tell(&QuickGamePanelS::createButton_click); }
+void MainClassS::startFirstGame() {
+    makeQuickGamePanelVisible(false, true);
+    searchQuickGame();
+}

@@ -1,0 +1,64 @@
+#include "ui/dialogs/FieldDialog.h"
+
+#include "settings/PersistentData.h"
+#include "ui/DesignUnits.h"
+#include "ui/buttons/MButtonSwitch.h"
+
+namespace {
+
+// Design units
+constexpr double titleTop = 19, titleHeight = 75;
+
+// Stretchable middles, in pixels of pictures that are drawn at 1.5 times their size
+constexpr double pictureScale = 2.0 / 3;
+constexpr Rectangle groundMiddle{60, 60, 1200, 740}, fieldMiddle{30, 30, 36, 36},
+    buttonMiddle{36, 36, 159, 18};
+
+Ref<Scale9Image> stretched(const engine::TextureRef& slot, const Rectangle& middle) {
+    return make<Scale9Image>(getTex(slot), middle, pictureScale * Start::scaleFactor);
+}
+
+}  // namespace
+
+const engine::TextureRef& FieldDialog::inOurLanguage(const engine::TextureRef& turkish,
+                                                     const engine::TextureRef& english) {
+    return PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;
+}
+
+void FieldDialog::addGround(double dialogWidth, const engine::TextureRef& turkishTitle,
+                            const engine::TextureRef& englishTitle) {
+    ground = add(stretched(Assets::SaloonNewTablePanelBkg, groundMiddle));
+    ground->setWidth(Start::sV(dialogWidth));
+    const auto title = add(make<Image>(getTex(inOurLanguage(turkishTitle, englishTitle))));
+    title->fitHeight(Start::sV(titleHeight));
+    title->moveTo({std::round((ground->width() - title->width()) / 2), Start::sV(titleTop)});
+}
+
+void FieldDialog::addField(const Rectangle& place) {
+    placed(add(stretched(Assets::loadingiconbkg2, fieldMiddle)), place);
+}
+
+Ref<MButtonSwitch> FieldDialog::addCheckBox(Point place, bool isOn) {
+    const auto button = add(make<MButtonSwitch>(checkBoxSide, checkBoxSide, false));
+    button->setBackground(make<Image>(getTex(Assets::toggleUnchosen2)));
+    button->setHighlightedBackground({});
+    button->setSwitchedBackground(make<Image>(getTex(Assets::toggleChosen2)));
+    button->setSwitchedState(isOn);
+    button->moveTo(inPixels(place));
+    button->on(Event::triggered, this, [button] { button->setSwitchedState(!button->isSwitched()); });
+    return button;
+}
+
+Ref<MButton> FieldDialog::addMainButton(Point place, const std::string& text) {
+    const auto button = add(make<MButton>(mainButtonSize.width, mainButtonSize.height));
+    button->setBackground(stretched(Assets::Button13_up, buttonMiddle));
+    button->setHighlightedBackground(stretched(Assets::Button13_down, buttonMiddle));
+    button->setText(text);
+    button->moveTo(inPixels(place));
+    return button;
+}
+
+void FieldDialog::finish(double dialogHeight) {
+    ground->setHeight(Start::sV(dialogHeight));
+    resizeTo({ground->width(), ground->height()});
+}

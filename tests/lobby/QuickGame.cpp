@@ -1,0 +1,109 @@
+// Looking for a game from the lobby: what is asked for, and what comes of it.
+#include <gmock/gmock.h>
+
+#include "lobby/QuickGamePanelS.h"
+#include "model/Table.h"
+#include "support/Client.h"
+#include "ui/buttons/MButtonSwitch.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class QuickGame : public testing::Test {
+protected:
+    QuickGame() {
+        client.signsInAsGuest().waits(1);
+        client.server().takesFirst = [this](auto&, const server::Request& request) {
+            if (request.code != C::packetCodeQuickGame) return false;
+            sent.push_back(request.fields.described());
+            return !isAnswered;
+        };
+        OurPlayer::win = 20;
+    }
+    void opens() {
+        client.taps("Oyna").waits(0.1);
+        ASSERT_EQ(client.robot().all<QuickGamePanelS>().size(), 1U);
+    }
+    /** The four stakes, as they are chosen. */
+    std::string choice() {
+        std::string marks;
+        for (const auto* each : client.robot().all<MButtonSwitch>()) marks += each->isSwitched() ? 'x' : '-';
+        return marks.substr(0, 4);  // the last one is about bots
+    }
+    void flips(std::size_t stake) {
+        client.robot().tap(client.robot().all<MButtonSwitch>().at(stake));
+        client.waits(0.1);
+    }
+    std::vector<std::string> takeSent() {
+        client.waits(0.1);
+        return std::exchange(sent, {});
+    }
+
+    Client client{Edition::okey};
+    std::vector<std::string> sent;
+    bool isAnswered = false;
+};
+
+}  // namespace
+
+TEST_F(QuickGame, ChoosesStakesThatThePlayerCanBear) {
+    const struct {
+        double gold;
+        const char* choice;
+    } cases[] = {{500, "----"},    {1'000, "x---"},  {10'000, "x---"}, {10'001, "xx--"},
+                 {49'999, "xx--"}, {50'000, "xxx-"}, {250'000, "xxxx"}};
+    for (const auto& [gold, expected] : cases) {
+        SCOPED_TRACE(gold);
+        OurPlayer::point = gold;
+        opens();
+        EXPECT_EQ(choice(), expected);
+        client.taps("İptal").waits(0.1);
+    }
+    EXPECT_THAT(takeSent(), IsEmpty()) << "nothing was searched";
+}
+
+TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
+    OurPlayer::point = 30'000;
+    opens();
+    flips(0);
+    flips(2);  // dearer than half of our gold, but we may
+    flips(3);
+    EXPECT_TRUE(client.reads("125.000 altın gerekli"));
+    EXPECT_EQ(choice(), "-xx-");
+    client.taps("Oyun Bul");
+    EXPECT_THAT(takeSent(), ElementsAre("tier=0 tier=1 tier=1 tier=0 bots=3"));
+    EXPECT_TRUE(client.robot().all<QuickGamePanelS>().empty()) << "the lobby stays in sight";
+
+    client.taps("Oyna").taps("Vazgeç");
+    EXPECT_THAT(takeSent(), ElementsAre(""));
+    OurPlayer::point = 20'000;
+    opens();
+    EXPECT_EQ(choice(), "-x--");
+    flips(1);
+    client.waits(2).taps("Oyun Bul");
+    EXPECT_THAT(takeSent(), ElementsAre("tier=1 tier=0 tier=0 tier=0 bots=3"));
+}
+
+TEST_F(QuickGame, NewcomersSearchWithOneTapAndAskAgainWithTheNext) {
+    OurPlayer::win = 0;
+    opens();
+    client.waits(0.5).taps("Bekle");
+    EXPECT_EQ(takeSent().size(), 1U);
+    client.waits(2);
+    opens();
+    EXPECT_EQ(takeSent().size(), 1U);
+}
+
+TEST_F(QuickGame, LeadsToATableAndBackToTheLobby) {
+    isAnswered = true;
+    opens();
+    client.taps("Oyun Bul").waits(0.5);
+    EXPECT_TRUE(client.sees("1 Oyuncu Bekliyor"));
+    client.waitsUntil([] { return OurPlayer::IsInTable(); }, "a table");
+    EXPECT_FALSE(client.isInTheLobby());
+    client.waitsUntil([] { return OurPlayer::activeTable->gameStarted; }, "the game");
+    LogicClass::mainClass->askToLeaveTable();
+    client.waitsUntil([this] { return !OurPlayer::IsInSaloon() && client.isInTheLobby(); }, "the lobby");
+}
