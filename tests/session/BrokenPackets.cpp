@@ -7,17 +7,13 @@
 
 #include "session/RecordedPackets.h"
 #include "support/Client.h"
+#include "support/Setting.h"
 #include "ui/dialogs/UyariMesajiEkraniS.h"
 #include "ui/pieces/GenericTileS.h"
 
 using server::Bytes;
 
 namespace {
-
-unsigned setting(const char* name, unsigned otherwise) {
-    const char* value = std::getenv(name);
-    return value ? static_cast<unsigned>(std::stoul(value)) : otherwise;
-}
 
 class Spoiler {
 public:
