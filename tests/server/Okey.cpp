@@ -299,6 +299,27 @@ TEST(Okey, ALostPlayerComesBackToTheSameSeatAndTiles) {
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
 }
 
+TEST(Okey, AGameWaitsAMinuteForItsOnlyPerson) {
+    Server server{{}};
+    server.world().house.pace = 1'000'000;
+    OkeyClient ada{server, "ada"};
+    ada.sitsAtNewTable(2, 2);
+    server.advance(2'000);
+    server.advance(10'000);
+    const auto games = [&] {
+        int count = 0;
+        for (const auto& saloon : server.world().saloons) {
+            for (const auto& table : saloon.tables) count += table->game ? 1 : 0;
+        }
+        return count;
+    };
+    ada.loseLink();
+    for (const int expected : {1, 1, 0}) {
+        for (int second = 0; second < 30; ++second) server.advance(1'000);
+        EXPECT_EQ(games(), expected);
+    }
+}
+
 TEST(Okey, ASwappedMoveLooksLikeATimeOut) {
     Server server{{}};
     OkeyClient ada{server, "ada"};
