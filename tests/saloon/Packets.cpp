@@ -8,8 +8,6 @@
 
 using server::Message;
 
-void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
-
 namespace {
 
 class SaloonPackets : public testing::TestWithParam<Edition> {

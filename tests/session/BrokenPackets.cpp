@@ -58,8 +58,6 @@ private:
 
 }  // namespace
 
-void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
-
 class BrokenPackets : public testing::TestWithParam<Edition> {
 protected:
     void hears(const RecordedPacket& packet) { client.hears({packet.code, server::fromHex(packet.body)}); }

@@ -10,8 +10,6 @@
 using server::Message;
 using testing::ElementsAre;
 
-void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
-
 namespace {
 
 struct Badge final : PlayerPointObserver {

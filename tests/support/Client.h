@@ -16,6 +16,9 @@
 #include "session/CrashReports.h"
 #include "texts/Storage.h"
 
+/** Names the edition in the name of a test. */
+inline void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
+
 /**
  * A player at the real client, with a real server behind real links, all on one stepped clock:
  *
