@@ -36,7 +36,9 @@ void pictures(benchmark::State& state) {
     for (int i = 0; i < textCount; ++i)
         root.add(make<Label>(nameOf(i), TextStyle{.size = 20}))->moveTo({i % 8 * 160.0, i / 8 * 80.0});
     robot.frame();
+    const std::size_t before = allocations;
     for ([[maybe_unused]] auto frame : state) robot.program().draw();
+    state.counters["allocations"] = double(allocations - before) / double(state.iterations());
     state.counters["drawCalls"] = double(robot.program().painter().batches().size());
 }
 BENCHMARK(pictures)->ArgNames({"pictures", "texts"})->Args({600, 0})->Args({0, 60})->Args({600, 60});

@@ -18,6 +18,8 @@ void read(std::span<char*> arguments, engine::DesktopOptions& desktop) {
         const std::string value = arguments[i + 1];
         if (name == "--config")
             Deployment::readFile(value);  // servers, store pages and links
+        else if (name == "--install-directory")
+            desktop.installDirectory = value;  // where assets/ and sounds/ lie, if not beside the program
         else if (name == "--platform")
             desktop.platform = value;  // "AND 14" behaves as a phone
         else if (name == "--social-id")
@@ -27,7 +29,9 @@ void read(std::span<char*> arguments, engine::DesktopOptions& desktop) {
         else if (name == "--social-token")
             FacebookMagnetoOUR::pageStartParameters["accessToken"] = value;
         else
-            throw std::runtime_error("there is no option " + name);
+            throw std::runtime_error("there is no option " + name +
+                                     "; take --config, --install-directory, --platform, --social-id, "
+                                     "--social-name or --social-token");
     }
 }
 

@@ -95,7 +95,12 @@ void Runtime::placeStage(Size window) {
 void Runtime::windowResized(Size size) { newSize = size; }
 void Runtime::windowActive(bool isActive) { newActive = isActive; }
 
+void Runtime::takeTouches() {
+    if (!stopped) router.deliver(*theStage);
+}
+
 void Runtime::keyPressed(KeyPress press) {
+    takeTouches();  // a tap that came before may have brought the focus, or taken it
     // The focused control hears it first; what it uses goes no further.
     Event event(Event::keyDown, false, press);
     guard([&] {
@@ -105,6 +110,7 @@ void Runtime::keyPressed(KeyPress press) {
 }
 
 void Runtime::textTyped(const std::string& text) {
+    takeTouches();
     guard([&] {
         if (Control* focused = theStage->focused()) focused->send(Event::textTyped, false, text);
     });
@@ -177,8 +183,8 @@ double Runtime::millisToNextTimer() const {
 void Runtime::pass(double seconds) {
     takeNews();
     runTimers();
+    takeTouches();
     if (!stopped) {
-        router.deliver(*theStage);
         theScheduler.advance(std::min(seconds, longestFrame));
         theStage->validateAll();
         if (theStage->needsDrawing) draw();

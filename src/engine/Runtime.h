@@ -109,6 +109,7 @@ private:
     static void bury(Node* node);
 
     void placeStage(Size window);
+    void takeTouches();
     void runTimers();
     void takeNews();
     void freeDisposed();

@@ -45,6 +45,15 @@ TEST_F(TextInputs, WriteWhereTheCaretStands) {
     EXPECT_EQ(input.text(), "xÇğıy");
 }
 
+TEST_F(TextInputs, GetWhatWasTypedAfterATapInTheSameFrame) {
+    robot.program().touches().press(1, {100, 40});
+    robot.program().touches().release(1, {100, 40});
+    robot.program().textTyped("a");
+    robot.program().touches().press(1, {500, 300});
+    robot.type("b");
+    EXPECT_EQ(input.text(), "a");
+}
+
 TEST_F(TextInputs, TakeNoMoreThanTheirLimitAndNeverHalfASign) {
     input.setMaxChars(5);
     input.setText("from code");
