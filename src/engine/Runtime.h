@@ -92,7 +92,6 @@ public:
     /** Uniform in [0, 1). */
     double random() { return std::uniform_real_distribution<double>(0, 1)(randomSource); }
     void seedRandom(std::uint64_t seed) { randomSource.seed(seed); }
-    std::mt19937_64& randomness() { return randomSource; }
 
     /** All nodes that have not been disposed, for finding leaks. */
     std::vector<Node*> liveNodes() const;

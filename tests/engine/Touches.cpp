@@ -95,6 +95,17 @@ TEST(Touches, MeetAZoomedNodeWhereItIsSeen) {
     EXPECT_EQ(square->width(), 100);
 }
 
+TEST(Touches, AGroupAnswersForItsChildren) {
+    Robot robot;
+    const auto group = robot.stage().root().add(make<Container>());
+    const auto inner = addSquare(*group, {0, 0});
+    group->setTouchGroup(true);
+    EXPECT_EQ(robot.stage().nodeAt({50, 50}), &*group);
+    EXPECT_EQ(robot.stage().nodeAt({150, 50}), nullptr);
+    robot.tapAt({50, 50});
+    EXPECT_THAT(inner->heard, IsEmpty());
+}
+
 TEST(Touches, AClaimedTouchEndsInsideAndGoesOnAbove) {
     Robot robot;
     const auto outer = addSquare(robot.stage().root(), {0, 0}, 300);

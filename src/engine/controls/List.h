@@ -18,7 +18,6 @@ public:
     void setRowFactory(RowFactory factory);
     void setCollection(std::shared_ptr<Collection> collection);
     Collection& collection() const { return *records; }
-    const std::shared_ptr<Collection>& sharedCollection() const { return records; }
 
     /** Rows one under the other, stretched or aligned across, */
     void setLayout(const VerticalLayout& layout);

@@ -13,7 +13,6 @@ namespace engine {
 class Group : public Control {
 public:
     void setLayout(Layout layout);
-    const Layout& layoutInUse() const { return chosenLayout; }
     /** Holds a child by the group's edges, its middle or a sibling, from now on. */
     void anchor(Node* child, Anchors anchors);
     template <class T>
