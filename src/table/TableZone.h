@@ -94,5 +94,5 @@ public:
     virtual void openEndingScreenBeforeClear(const std::vector<int>& /*scores*/, int /*winningTeam*/) {}
 };
 
-/** The zone of the running edition; one that shows nothing where the game has none yet. */
+/** The zone of the running edition; where its game isn't built yet, one that only seats players. */
 Ref<TableZone> newTableZone();
