@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "server/Fields.h"
-#include "server/Framing.h"
-#include "server/Layout.h"
-#include "server/Message.h"
+#include "server/links/Fields.h"
+#include "server/links/Framing.h"
+#include "server/links/Layout.h"
+#include "server/links/Message.h"
 
 namespace server {
 

@@ -4,8 +4,8 @@
 #include <optional>
 #include <stop_token>
 
-#include "server/Sessions.h"
 #include "server/World.h"
+#include "server/links/Sessions.h"
 
 namespace server {
 

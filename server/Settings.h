@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "server/Edition.h"
-#include "server/Message.h"
+#include "server/links/Message.h"
 
 namespace server {
 

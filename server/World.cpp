@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "server/PlayerRecords.h"
-#include "server/Saloon.h"
-#include "server/Table.h"
+#include "server/players/PlayerRecords.h"
+#include "server/saloons/Saloon.h"
+#include "server/saloons/Table.h"
 
 namespace server {
 

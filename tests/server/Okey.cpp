@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "server/OkeyBot.h"
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
+#include "server/games/OkeyBot.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "server/Message.h"
+#include "server/links/Message.h"
 
 /** What a server says until we sit at a table among others: for tests that start there. */
 namespace said {

@@ -1,0 +1,169 @@
+#include "server/games/GameRounds.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+constexpr double firstGameIn = 10'000;
+constexpr double nextGameIn = 15'000;
+constexpr double quickGameIn = 5'000;
+constexpr double returnsWithin = 60'000;
+constexpr int experienceForWin = 10;
+constexpr int experienceForGame = 4;
+constexpr int goldPerLevel = 500;
+
+Message countDownOf(const Table& table) {
+    return Message{-34}.flag(table.starting.isRunning()).real(table.starting.timeLeft());
+}
+}  // namespace
+
+GameRounds::GameRounds(World& world) : world(world) {
+    for (const int code : {-86, -85, -79, -73, -72, -71, -68, -65, -64, -58, -57, -55, -53, -51, 94}) {
+        world.requests.serve(code, [code](Player& player, const Fields& move) {
+            // A move may arrive when its game is already over.
+            if (player.table && player.table->game) {
+                player.table->game->move(player.table->seatOf(player), code, move);
+            }
+        });
+    }
+}
+
+bool GameRounds::canStart(const Table& table) const {
+    return hasGame(world.wire.edition) && table.hasPerson() && table.taken() >= table.rules.needed;
+}
+
+void GameRounds::tellStatus(const Table& table) const {
+    table.tell(Message{92}.int32(table.saloon.id).int32(table.id).byte(table.status()));
+}
+
+void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
+    if (table.game) {
+        if (!table.hasPerson()) everybodyLeft(table);
+        return;
+    }
+    if (!canStart(table)) {
+        if (!table.starting.isRunning()) return;
+        table.starting.cancel();
+        table.tell(countDownOf(table));
+        return tellStatus(table);
+    }
+    if (!table.starting.isRunning()) {
+        const bool isQuick = table.saloon.kind == Saloon::Kind::quick;
+        return countDown(table, table.gamesPlayed > 0 ? nextGameIn : isQuick ? quickGameIn : firstGameIn);
+    }
+    tellStatus(table);
+    if (newcomer) newcomer->tell(countDownOf(table));
+}
+
+/** The house plays on for a while for somebody who only lost the link. */
+void GameRounds::everybodyLeft(Table& table) {
+    if (std::ranges::none_of(table.seats, &Table::Seat::mayReturn)) return finished(table, {});
+    table.deserted = world.wire.timers.after(returnsWithin, [this, &table] {
+        if (table.game && !table.hasPerson()) finished(table, {});
+    });
+}
+
+void GameRounds::countDown(Table& table, double milliseconds) {
+    table.starting = world.wire.timers.after(milliseconds, [this, &table] { start(table); });
+    tellStatus(table);
+    table.tell(countDownOf(table));
+}
+
+void GameRounds::start(Table& table) {
+    const auto players = table.seats;
+    for (const auto& seat : players) {
+        if (!seat.player || seat.player->gold >= table.rules.stake) continue;
+        if (seat.player->isHouse) {
+            seat.player->gold += 10 * table.rules.stake;
+        } else {
+            world.tables.leave(*seat.player, Tables::Departure::tooPoor);
+        }
+    }
+    if (!canStart(table) || table.starting.isRunning()) return;
+
+    takeStakes(table);
+    if (shufflesSeats && table.taken() > 2) shuffleSeats(table);
+    table.game = makeGame(world, table);
+    ++table.gamesPlayed;
+    // Only this makes the game run at the clients, so it comes before the deal.
+    tellStatus(table);
+    table.game->begin();
+    world.tables.changed(table);
+}
+
+void GameRounds::takeStakes(Table& table) {
+    for (const auto& seat : table.seats) {
+        if (seat.player && table.rules.stake > 0) world.pay(*seat.player, -table.rules.stake);
+    }
+    if (table.saloon.kind != Saloon::Kind::pot) return;
+    table.pot += table.rules.stake * table.taken() / 10;
+    table.tell(Message{-62}.int32(table.pot));
+}
+
+void GameRounds::shuffleSeats(Table& table) {
+    std::vector<Table::Seat> players;
+    for (const auto& seat : table.seats) {
+        if (!seat.isFree()) players.push_back(seat);
+    }
+    const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
+    world.random.shuffle(players);
+    Message seats{-36};
+    for (int seat = 0; seat < table.rules.seats; ++seat) {
+        auto& place = table.seats[static_cast<std::size_t>(seat)];
+        if (place.isFree()) continue;
+        place = players.back();
+        players.pop_back();
+        if (place.player == host) table.host = seat;
+        seats.int32(place.player->index).byte(seat);
+    }
+    table.tell(seats.byte(table.host));
+}
+
+void GameRounds::finished(Table& table, const Outcome& outcome) {
+    const bool wasPlayed = table.hasPerson();
+    retireGame(table);
+    tellStatus(table);
+    for (std::size_t seat = 0; seat < table.seats.size(); ++seat) {
+        auto& place = table.seats[seat];
+        if (place.botPlays) {
+            place = {};  // clients free such a seat themselves
+        } else if (place.player && wasPlayed) {
+            reward(*place.player, outcome.won[seat], outcome.gold[seat]);
+        }
+    }
+    if (table.taken() > 0 && table.seats[static_cast<std::size_t>(table.host)].isFree()) {
+        table.host = table.after(table.host);
+    }
+    world.tables.changed(table);
+}
+
+void GameRounds::reward(Player& player, bool won, int gold) {
+    ++(won ? player.wins : player.losses);
+    ++player.gamesToday;
+    player.experience += won ? experienceForWin : experienceForGame;
+    const bool rises = player.experience >= experienceNeeded(player);
+    if (rises) {
+        player.experience -= experienceNeeded(player);
+        ++player.level;
+    }
+    const int levelGold = rises ? goldPerLevel * player.level : 0;
+    world.pay(player, gold + levelGold);
+    if (world.wire.edition != Edition::pisti) {
+        const int needed = experienceNeeded(player);
+        player.tell(Message{-30}.byte(0).int16(player.level).int16(needed - player.experience).int16(needed));
+        if (rises) player.tell(Message{-30}.byte(1).int32(levelGold));
+    }
+    world.lobby.tellQuests(player);
+}
+
+void GameRounds::retireGame(Table& table) {
+    table.game->stop();
+    // The game itself may be the caller, so it goes a moment later.
+    retired.push_back(std::move(table.game));
+    clearing = world.wire.timers.after(0, [this] { retired.clear(); });
+}
+
+}  // namespace server

@@ -1,0 +1,46 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <vector>
+
+#include "server/saloons/Table.h"
+
+namespace server {
+
+class World;
+
+/** What all games share: the count-down at a table, the stakes, and what the players take home. */
+class GameRounds {
+public:
+    /** By seat. */
+    struct Outcome {
+        std::array<bool, 4> won{};
+        std::array<int, 4> gold{};
+    };
+
+    explicit GameRounds(World& world);
+
+    void seatsChanged(Table& table, const Player* newcomer);
+    /** Called by a game after it has told its result. */
+    void finished(Table& table, const Outcome& outcome);
+
+    /** Players change seats before a game for more than two. */
+    bool shufflesSeats = false;
+
+private:
+    bool canStart(const Table& table) const;
+    void everybodyLeft(Table& table);
+    void countDown(Table& table, double milliseconds);
+    void start(Table& table);
+    void takeStakes(Table& table);
+    void shuffleSeats(Table& table);
+    void reward(Player& player, bool won, int gold);
+    void retireGame(Table& table);
+    void tellStatus(const Table& table) const;
+
+    World& world;
+    std::vector<std::unique_ptr<Game>> retired;
+    Timer clearing;
+};
+
+}  // namespace server

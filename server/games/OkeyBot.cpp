@@ -1,0 +1,194 @@
+#include "server/games/OkeyBot.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace server::OkeyBot {
+
+namespace {
+
+using Tiles = std::vector<OkeyTile>;
+
+/** Lays out a hand from its lowest tile up: whatever group takes that tile, the rest must go on without it.
+ */
+class Arranger {
+public:
+    Arranger(const Tiles& hand, int okey) : okey(okey) {
+        for (const auto& tile : hand) (tile.face == okey ? wild : plain).push_back(tile);
+        std::ranges::sort(plain, {}, [&](const OkeyTile& tile) {
+            return std::pair{numberOf(tile), colourOf(tile)};
+        });
+    }
+
+    bool inRunsAndSets() {
+        if (plain.empty()) return layUnused();
+        const auto lowest = takeAt(0);
+        const bool done = inRun(lowest, 1) || (numberOf(lowest) == 1 && inRun(lowest, -1)) || inSet(lowest);
+        if (!done) putBack(0, lowest);
+        return done;
+    }
+
+    bool inPairs() {
+        if (plain.empty()) return layUnused();
+        const auto tile = takeAt(0);
+        if (const auto twin = take(colourOf(tile), numberOf(tile))) {
+            groups.push_back({OkeyGroupKind::pair, {tile, *twin}});
+            return inPairs();
+        }
+        if (wild.empty()) return false;
+        groups.push_back({OkeyGroupKind::pair, {tile, wild.back()}});
+        wild.pop_back();
+        return inPairs();
+    }
+
+    std::vector<OkeyGroup> groups;
+
+private:
+    int faceOf(const OkeyTile& tile) const { return tile.face == fakeOkey ? okey : tile.face; }
+    int numberOf(const OkeyTile& tile) const { return faceOf(tile) & 15; }
+    int colourOf(const OkeyTile& tile) const { return faceOf(tile) >> 4; }
+
+    OkeyTile takeAt(std::size_t place) {
+        const auto tile = plain[place];
+        plain.erase(plain.begin() + static_cast<std::ptrdiff_t>(place));
+        return tile;
+    }
+
+    std::optional<OkeyTile> take(int colour, int number) {
+        for (std::size_t place = 0; place < plain.size(); ++place) {
+            if (colourOf(plain[place]) == colour && numberOf(plain[place]) == number) return takeAt(place);
+        }
+        return {};
+    }
+
+    void putBack(std::size_t place, const OkeyTile& tile) {
+        plain.insert(plain.begin() + static_cast<std::ptrdiff_t>(place), tile);
+    }
+
+    bool layUnused() {
+        for (const auto& tile : wild) groups.push_back({OkeyGroupKind::unusedOkey, {tile}});
+        return true;
+    }
+
+    /** Tries to go on with this group laid; everything is as before when that fails. */
+    bool goesOnWith(OkeyGroupKind kind, const Tiles& tiles) {
+        groups.push_back({kind, tiles});
+        if (inRunsAndSets()) return true;
+        groups.pop_back();
+        return false;
+    }
+
+    bool inRun(const OkeyTile& first, int step) {
+        constexpr std::array rising{OkeyGroupKind::run3, OkeyGroupKind::run4, OkeyGroupKind::run5};
+        constexpr std::array falling{OkeyGroupKind::fallingRun3, OkeyGroupKind::fallingRun4,
+                                     OkeyGroupKind::fallingRun5};
+        const Tiles plainBefore = plain;
+        const Tiles wildBefore = wild;
+        Tiles run{first};
+        int number = step < 0 ? 14 : numberOf(first);
+        while (run.size() < 5) {
+            number += step;
+            if (number > 14) break;
+            if (const auto next = take(colourOf(first), number == 14 ? 1 : number)) {
+                run.push_back(*next);
+            } else if (!wild.empty()) {
+                run.push_back(wild.back());
+                wild.pop_back();
+            } else {
+                break;
+            }
+            if (run.size() >= 3 && goesOnWith((step > 0 ? rising : falling)[run.size() - 3], run))
+                return true;
+        }
+        plain = plainBefore;
+        wild = wildBefore;
+        return false;
+    }
+
+    bool inSet(const OkeyTile& first) {
+        const Tiles plainBefore = plain;
+        const Tiles wildBefore = wild;
+        // Each choice of the other colours, okeys filling up to three or four.
+        for (int colours = 15; colours >= 0; --colours) {
+            if (colours & 1 << (colourOf(first) - 2)) continue;
+            Tiles set{first};
+            for (int colour = 2; colour <= 5; ++colour) {
+                if (!(colours & 1 << (colour - 2))) continue;
+                if (const auto next = take(colour, numberOf(first))) set.push_back(*next);
+            }
+            while (set.size() <= 4) {
+                const auto kind = set.size() == 4 ? OkeyGroupKind::set4 : OkeyGroupKind::set3;
+                if (set.size() >= 3 && goesOnWith(kind, set)) return true;
+                if (wild.empty()) break;
+                set.push_back(wild.back());
+                wild.pop_back();
+            }
+            plain = plainBefore;
+            wild = wildBefore;
+        }
+        return false;
+    }
+
+    int okey;
+    Tiles plain;
+    Tiles wild;
+};
+
+/** How much the rest of the hand makes of a tile. */
+int worth(const Tiles& hand, const OkeyTile& tile, int okey) {
+    if (tile.face == okey) return 1'000;
+    const int face = tile.face == fakeOkey ? okey : tile.face;
+    std::array<bool, 6> sameNumber{};
+    std::array<bool, 18> sameColour{};
+    for (const auto& other : hand) {
+        if (other.set == tile.set || other.face == okey) continue;
+        const int otherFace = other.face == fakeOkey ? okey : other.face;
+        if (otherFace == face) continue;
+        if ((otherFace & 15) == (face & 15)) sameNumber[static_cast<std::size_t>(otherFace >> 4)] = true;
+        if (otherFace >> 4 != face >> 4) continue;
+        sameColour[static_cast<std::size_t>((otherFace & 15) + 1)] = true;
+        if ((otherFace & 15) == 1) sameColour[15] = true;  // a 1 also follows the 13
+    }
+    const auto at = static_cast<std::size_t>((face & 15) + 1);
+    const auto colours = std::ranges::count(sameNumber, true);
+    const bool inRun = (sameColour[at - 1] && sameColour[at - 2]) ||
+                       (sameColour[at - 1] && sameColour[at + 1]) ||
+                       (sameColour[at + 1] && sameColour[at + 2]);
+    int worth = colours >= 2 || inRun ? 10 : 0;
+    worth += 2 * static_cast<int>(colours);
+    worth += 2 * (sameColour[at - 1] + sameColour[at + 1]) + sameColour[at - 2] + sameColour[at + 2];
+    return worth;
+}
+
+}  // namespace
+
+std::optional<std::vector<OkeyGroup>> arrange(const Tiles& hand, int okey, bool onlyPairs) {
+    if (!onlyPairs) {
+        Arranger arranger{hand, okey};
+        if (arranger.inRunsAndSets()) return arranger.groups;
+    }
+    Arranger arranger{hand, okey};
+    if (arranger.inPairs()) return arranger.groups;
+    return {};
+}
+
+std::optional<Finish> findFinish(const Tiles& hand, int okey, bool onlyPairs) {
+    for (std::size_t dropped = 0; dropped < hand.size(); ++dropped) {
+        auto rest = hand;
+        rest.erase(rest.begin() + static_cast<std::ptrdiff_t>(dropped));
+        if (auto groups = arrange(rest, okey, onlyPairs)) return Finish{hand[dropped], std::move(*groups)};
+    }
+    return {};
+}
+
+bool wants(const Tiles& hand, const OkeyTile& offered, int okey) {
+    constexpr int completesGroup = 10;
+    return worth(hand, offered, okey) >= completesGroup;
+}
+
+OkeyTile chooseDiscard(const Tiles& hand, int okey) {
+    return *std::ranges::min_element(hand, {}, [&](const OkeyTile& tile) { return worth(hand, tile, okey); });
+}
+
+}  // namespace server::OkeyBot

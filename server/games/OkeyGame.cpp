@@ -1,0 +1,230 @@
+#include "server/games/OkeyGame.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+constexpr int handSize = 14;
+constexpr int longGame = 100;       // turns after which discards stay where they are
+constexpr double patience = 1'000;  // a move may have been under way when the time ran out
+}  // namespace
+
+OkeyGame::OkeyGame(World& world, Table& table)
+    : world(world), table(table), stakes(table.rules.stake * table.taken()) {}
+
+bool OkeyGame::isBot(int asked) const {
+    const auto& place = table.seats[static_cast<std::size_t>(asked)];
+    return place.botPlays || place.player->isHouse;
+}
+
+int OkeyGame::left() const {
+    int before = seat;
+    do {
+        before = (before + table.rules.seats - 1) % table.rules.seats;
+    } while (table.seats[static_cast<std::size_t>(before)].isFree());
+    return before;
+}
+
+void OkeyGame::begin() {
+    deal();
+    setTimer();
+}
+
+void OkeyGame::deal() {
+    const auto faces = shuffledOkeyFaces(std::exchange(world.nextDeal, {}), world.random);
+    indicator = faces.front();
+    okey = okeyAfter(indicator);
+
+    // Who begins goes round from game to game.
+    seat = table.after(table.rules.seats - 1);
+    for (int game = 1; game < table.gamesPlayed; ++game) seat = table.after(seat);
+
+    int dealt = 0;
+    const auto next = [&] {
+        const int set = dealt++;
+        return OkeyTile{faces[static_cast<std::size_t>(dealt)], set};
+    };
+    int receiver = seat;
+    for (int count = table.taken(); count > 0; --count, receiver = table.after(receiver)) {
+        const int size = handSize + (receiver == seat ? 1 : 0);
+        while (static_cast<int>(handOf(receiver).tiles.size()) < size)
+            handOf(receiver).tiles.push_back(next());
+    }
+    while (dealt < okeyTileCount - 1) pile.push_back(next());
+    std::ranges::reverse(pile);
+
+    for (int each = 0; each < table.rules.seats; ++each) {
+        const auto& place = table.seats[static_cast<std::size_t>(each)];
+        if (place.isFree() || isBot(each)) continue;
+        const auto& tiles = handOf(each).tiles;
+        Message hand{-50};
+        hand.byte(indicator).byte(static_cast<int>(tiles.size()));
+        for (const auto& tile : tiles) hand.byte(tile.face).byte(tile.set);
+        place.player->tell(hand.byte(seat).byte(table.rules.seconds));
+    }
+}
+
+void OkeyGame::startTurn(int next) {
+    seat = next;
+    ++turn;
+    hasTaken = false;
+    if (pile.empty()) return endWithoutWinner();
+    if (turn == longGame) {
+        onlyPile = true;
+        table.tell(Message{-59});
+    }
+    setTimer();
+}
+
+void OkeyGame::setTimer() {
+    auto& timers = world.wire.timers;
+    if (isBot(seat)) {
+        timer = timers.after(world.house.pace, [this] { playBot(); });
+    } else {
+        timer = timers.after(table.rules.seconds * 1'000 + patience, [this] { runOutOfTime(); });
+    }
+}
+
+void OkeyGame::take(int area) {
+    auto& from = area == pileArea ? pile : handOf(left()).discards;
+    const auto tile = from.back();
+    from.pop_back();
+    handOf(seat).tiles.push_back(tile);
+    hasTaken = true;
+
+    const auto* taker = table.seats[static_cast<std::size_t>(seat)].player;
+    Message own{-54};
+    own.byte(seat).byte(area);
+    Message others = own;
+    if (area == discardArea) others.byte(tile.set);
+    own.byte(tile.face).byte(tile.set);
+    if (!isBot(seat)) taker->tell(own);
+    table.tell(others, taker);
+}
+
+void OkeyGame::discard(OkeyTile tile, int missesLeft) {
+    const int next = table.after(seat);
+    std::erase(handOf(seat).tiles, tile);
+    handOf(seat).discards.push_back(tile);
+    table.tell(Message{-52}
+                   .byte(0)
+                   .byte(tile.face)
+                   .byte(tile.set)
+                   .byte(missesLeft)
+                   .byte(next)
+                   .byte(table.rules.seconds));
+    startTurn(next);
+}
+
+void OkeyGame::playBot() {
+    auto& hand = handOf(seat);
+    if (!hasTaken) {
+        const auto& offered = handOf(left()).discards;
+        const bool fromLeft =
+            !onlyPile && !offered.empty() && OkeyBot::wants(hand.tiles, offered.back(), okey);
+        take(fromLeft ? discardArea : pileArea);
+        // Everybody sees the take before the discard follows.
+        return setTimer();
+    }
+    if (const auto found = OkeyBot::findFinish(hand.tiles, okey, hand.onlyPairs)) {
+        return finish(found->dropped, found->groups);
+    }
+    discard(OkeyBot::chooseDiscard(hand.tiles, okey));
+}
+
+void OkeyGame::runOutOfTime() {
+    constexpr int missesAllowed = 3;
+    auto& hand = handOf(seat);
+    if (!hasTaken) take(pileArea);
+    if (hand.missedTurns < missesAllowed) {
+        const int missesLeft = missesAllowed - hand.missedTurns++;
+        return discard(hand.tiles.back(), missesLeft);
+    }
+    // The bot that takes over makes the move.
+    world.tables.leave(*table.seats[static_cast<std::size_t>(seat)].player, Tables::Departure::missedTurns);
+}
+
+void OkeyGame::seatChangedHands(int changed) {
+    if (changed == seat) setTimer();
+}
+
+int OkeyGame::bonusFor(bool withOkey, bool afterGoingDouble) const {
+    const auto& settings = world.settings;
+    const int bonus =
+        (withOkey ? settings.number("o", 250) : 0) + (afterGoingDouble ? settings.number("d", 350) : 0);
+    return table.rules.stake >= settings.number("s", 20'000) ? bonus * settings.number("m", 2) : bonus;
+}
+
+void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups) {
+    const bool withOkey = dropped.face == okey;
+    const int bonus = bonusFor(withOkey, handOf(seat).onlyPairs);
+    GameRounds::Outcome outcome;
+    const auto winner = static_cast<std::size_t>(seat);
+    const auto partner = static_cast<std::size_t>((seat + 2) % 4);
+    const bool inTeam = table.rules.team && !table.seats[partner].isFree();
+    outcome.won[winner] = true;
+    outcome.gold[winner] = (inTeam ? stakes / 2 : stakes) + bonus;
+    if (inTeam) {
+        outcome.won[partner] = true;
+        outcome.gold[partner] = stakes / 2;
+    }
+    const bool winsPot = withOkey && table.pot > 0;
+    if (winsPot) outcome.gold[winner] += std::exchange(table.pot, 0);
+
+    Message result{98};
+    result.byte(1).byte(seat).byte(dropped.face).flag(withOkey).flag(isPairsHand(groups));
+    for (const auto& group : groups) {
+        for (const auto& tile : group.tiles) result.byte(tile.face).byte(tile.set);
+    }
+    result.int32(0);
+    for (const int gold : outcome.gold) result.int32(gold);
+    end(result.int32(bonus), outcome);
+    if (winsPot) table.tell(Message{-62}.int32(0));
+}
+
+void OkeyGame::endWithoutWinner() {
+    GameRounds::Outcome outcome;
+    for (std::size_t each = 0; each < table.seats.size(); ++each) {
+        if (!table.seats[each].isFree()) outcome.gold[each] = table.rules.stake;
+    }
+    Message result{98};
+    result.byte(0).int32(0);
+    for (const int gold : outcome.gold) result.int32(gold);
+    end(result.int32(0), outcome);
+}
+
+void OkeyGame::end(const Message& result, const GameRounds::Outcome& outcome) {
+    table.tell(result);
+    world.rounds.finished(table, outcome);
+}
+
+void OkeyGame::tellState(const Player& player, int own) const {
+    Message state{15};
+    state.flag(true).byte(turn).byte(seat);
+    const double timeLeft = isBot(seat) ? table.rules.seconds * 1'000 : timer.timeLeft() - patience;
+    state.byte(static_cast<int>(std::max(0.0, timeLeft) / 1'000));
+    state.int32(0).flag(hasTaken).int16(okeyTileCount - static_cast<int>(pile.size())).byte(indicator);
+    const auto addTiles = [&](const std::vector<OkeyTile>& tiles) {
+        state.byte(static_cast<int>(tiles.size()));
+        for (const auto& tile : tiles) state.byte(tile.face).byte(tile.set);
+    };
+    addTiles(handOf(own).tiles);
+    for (int each = 0; each < table.rules.seats; ++each) addTiles(handOf(each).discards);
+
+    Message links{15};
+    int count = 0;
+    for (int each = 0; each < table.rules.seats; ++each) {
+        const auto& place = table.seats[static_cast<std::size_t>(each)];
+        if (place.isFree() || place.player->isHouse || place.player == &player) continue;
+        const bool isAway = place.player->session && !place.player->session->isConnected();
+        if (!place.botPlays && !isAway) continue;
+        links.byte(each).byte(place.botPlays ? 1 : 0);
+        ++count;
+    }
+    player.tell(state.byte(count).append(links).flag(handOf(own).onlyPairs));
+}
+
+}  // namespace server

@@ -1,0 +1,106 @@
+// What players ask for in a game of Okey, and what of it is allowed.
+#include <algorithm>
+
+#include "server/World.h"
+#include "server/games/OkeyGame.h"
+
+namespace server {
+
+namespace {
+auto findSet(std::vector<OkeyTile>& tiles, int set) { return std::ranges::find(tiles, set, &OkeyTile::set); }
+}  // namespace
+
+void OkeyGame::move(int asking, int code, const Fields& move) {
+    enum Code { doubleGame = -58, indicatorTwin = -57, finishing = -55, taking = -53, discarding = -51 };
+    if (code == doubleGame) return goDouble(asking);
+    if (code == indicatorTwin) return showIndicator(asking);
+
+    // The time ran out while the move was under way: the server has moved already.
+    if (move.has("turn") && move.number("turn") < turn) return;
+    if (asking != seat) throw BadPacket("is a move in another player's turn");
+    switch (code) {
+        case taking:
+            return askToTake(asking, move.number("area"));
+        case discarding:
+            return askToDiscard(asking, move.number("set"));
+        case finishing:
+            return askToFinish(asking, move);
+        default:
+            throw BadPacket("belongs to another game");
+    }
+}
+
+bool OkeyGame::isSwapped(int asking) const {
+    auto& swapped = world.wire.faults.swappedFor;
+    if (swapped != table.seats[static_cast<std::size_t>(asking)].player->index) return false;
+    swapped.reset();
+    return true;
+}
+
+void OkeyGame::askToTake(int asking, int area) {
+    if (hasTaken) throw BadPacket("takes a second tile");
+    const auto& offered = handOf(left()).discards;
+    if (area != pileArea && (area != discardArea || offered.empty())) throw BadPacket("takes from nowhere");
+    if (isSwapped(asking)) area = area == pileArea && !offered.empty() ? discardArea : pileArea;
+    take(onlyPile ? pileArea : area);
+}
+
+void OkeyGame::askToDiscard(int asking, int set) {
+    auto& hand = handOf(asking);
+    const auto tile = findSet(hand.tiles, set);
+    if (!hasTaken) throw BadPacket("discards before it takes");
+    if (tile == hand.tiles.end()) throw BadPacket("discards a tile of somebody else");
+    hand.missedTurns = 0;
+    if (!isSwapped(asking)) return discard(*tile);
+    discard(tile == hand.tiles.begin() ? hand.tiles.back() : hand.tiles.front());
+}
+
+void OkeyGame::askToFinish(int asking, const Fields& move) {
+    if (!hasTaken) throw BadPacket("finishes before it takes");
+    auto rest = handOf(asking).tiles;
+    const auto pick = [&](int set) {
+        const auto tile = findSet(rest, set);
+        if (tile == rest.end()) throw BadPacket("finishes with a tile of somebody else");
+        const auto picked = *tile;
+        rest.erase(tile);
+        return picked;
+    };
+    const auto dropped = pick(move.number("drop"));
+    const auto sets = move.numbers("set");
+    auto next = sets.begin();
+    std::vector<OkeyGroup> groups;
+    for (const int type : move.numbers("type")) {
+        if (type < 0 || type > static_cast<int>(OkeyGroupKind::unusedOkey))
+            throw BadPacket("has an unknown group");
+        OkeyGroup group{static_cast<OkeyGroupKind>(type), {}};
+        for (int count = sizeOf(group.kind); count > 0; --count) {
+            if (next == sets.end()) throw BadPacket("has more groups than tiles");
+            group.tiles.push_back(pick(*next++));
+        }
+        groups.push_back(std::move(group));
+    }
+    if (!rest.empty() || !isFinished(groups, okey, handOf(asking).onlyPairs))
+        throw BadPacket("is no finished hand");
+    finish(dropped, groups);
+}
+
+void OkeyGame::goDouble(int asking) {
+    if (std::exchange(handOf(asking).onlyPairs, true)) return;
+    table.tell(Message{-58}.byte(asking));
+}
+
+void OkeyGame::showIndicator(int asking) {
+    auto& hand = handOf(asking);
+    const bool isFirstTurn = asking == seat && hand.discards.empty() && turn <= table.taken();
+    const bool isInTime = isFirstTurn && (turn == 1 || !hasTaken);
+    if (!isInTime || hand.showedIndicator) return;
+    if (std::ranges::find(hand.tiles, indicator, &OkeyTile::face) == hand.tiles.end()) {
+        throw BadPacket("shows a tile that it does not have");
+    }
+    hand.showedIndicator = true;
+    const int gold = world.settings.number("f", 0);
+    table.tell(Message{-57}.byte(asking).int32(gold));
+    world.pay(*table.seats[static_cast<std::size_t>(asking)].player, gold);
+}
+
+}  // namespace server

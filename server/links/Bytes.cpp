@@ -1,0 +1,89 @@
+#include "server/links/Bytes.h"
+
+#include <bit>
+
+namespace server {
+
+std::span<const std::uint8_t> ByteReader::take(std::size_t size) {
+    if (size > rest.size()) throw BadPacket("ends too early");
+    const auto taken = rest.first(size);
+    rest = rest.subspan(size);
+    return taken;
+}
+
+std::uint64_t ByteReader::unsignedNumber(int size) {
+    std::uint64_t number = 0;
+    for (const auto byte : take(static_cast<std::size_t>(size))) number = number << 8 | byte;
+    return number;
+}
+
+bool ByteReader::flag() {
+    const int value = int8();
+    if (value != 0 && value != 1) throw BadPacket("a yes or no is " + std::to_string(value));
+    return value == 1;
+}
+
+double ByteReader::real() { return std::bit_cast<double>(unsignedNumber(8)); }
+
+std::string ByteReader::text() {
+    const int length = int16();
+    if (length < 0) throw BadPacket("a text has a negative length");
+    const auto bytes = take(static_cast<std::size_t>(length));
+    std::string text(bytes.begin(), bytes.end());
+    if (!isUtf8(text)) throw BadPacket("a text is not UTF-8");
+    return text;
+}
+
+bool isUtf8(std::string_view text) {
+    for (std::size_t at = 0; at < text.size();) {
+        const auto lead = static_cast<std::uint8_t>(text[at++]);
+        if (lead < 0x80) continue;
+        const int following = lead >= 0xC2 && lead < 0xE0   ? 1
+                              : lead >= 0xE0 && lead < 0xF0 ? 2
+                              : lead >= 0xF0 && lead < 0xF5 ? 3
+                                                            : 0;
+        if (following == 0 || at + static_cast<std::size_t>(following) > text.size()) return false;
+        std::uint32_t point = lead & (0x3Fu >> following);
+        for (int count = 0; count < following; ++count) {
+            const auto next = static_cast<std::uint8_t>(text[at++]);
+            if ((next & 0xC0) != 0x80) return false;
+            point = point << 6 | (next & 0x3Fu);
+        }
+        const bool overlong = (following == 2 && point < 0x800) || (following == 3 && point < 0x10000);
+        if (overlong || point > 0x10FFFF || (point >= 0xD800 && point < 0xE000)) return false;
+    }
+    return true;
+}
+
+std::string toHex(std::span<const std::uint8_t> bytes) {
+    constexpr char digits[] = "0123456789ABCDEF";
+    std::string text;
+    for (const auto byte : bytes) {
+        text += digits[byte >> 4];
+        text += digits[byte & 15];
+    }
+    return text;
+}
+
+Bytes fromHex(std::string_view digits) {
+    Bytes bytes;
+    int high = -1;
+    for (const char character : digits) {
+        if (character == ' ') continue;
+        const int value = character >= '0' && character <= '9'   ? character - '0'
+                          : character >= 'A' && character <= 'F' ? character - 'A' + 10
+                          : character >= 'a' && character <= 'f' ? character - 'a' + 10
+                                                                 : -1;
+        if (value < 0) throw BadPacket("not a hexadecimal digit: " + std::string(1, character));
+        if (high < 0) {
+            high = value;
+        } else {
+            bytes.push_back(static_cast<std::uint8_t>(high << 4 | value));
+            high = -1;
+        }
+    }
+    if (high >= 0) throw BadPacket("an odd number of hexadecimal digits");
+    return bytes;
+}
+
+}  // namespace server

@@ -1,0 +1,63 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "server/Edition.h"
+#include "server/links/Bytes.h"
+#include "server/links/Fields.h"
+
+namespace server {
+
+/**
+ * How the body of a packet is laid out, as a line of text:
+ *
+ *     i saloon, b count, count*(b seat, u name), [count>2: B team], [Okey: b indicator]
+ *
+ * A letter tells the type (b int8, B yes or no, s int16, i int32, d float64, u text, v a value of the type
+ * that the field "type" named), a word the name; a number or a quoted text in the place of a name must stand
+ * there as it is. `x*…` repeats, `untilX*(…)` repeats up to and with the entry that begins with X,
+ * `[condition: …]` is there only when the condition holds: about an earlier field, about the edition, or
+ * `more` (bytes are left). `@name` is a record that several packets share.
+ */
+class Layout {
+public:
+    /** Values that no field of the packet tells, such as the receiver's own seat. */
+    using Known = std::map<std::string, std::int64_t, std::less<>>;
+
+    explicit Layout(std::string_view text);
+    ~Layout();
+    Layout(Layout&&) noexcept;
+
+    /** Reads a body to its last byte; throws BadPacket when it is not laid out like this. */
+    Fields read(std::span<const std::uint8_t> body, Edition edition, const Known& known = {}) const;
+
+private:
+    struct Step;
+    struct Parser;
+    struct Run;
+    std::vector<Step> steps;
+};
+
+enum class Sender { client, server };
+
+/** The layout of a packet by its code and, where it has one, the sub-code in its first byte. Null: there is
+ * none. */
+const Layout* findLayout(Sender sender, int code, std::span<const std::uint8_t> body);
+
+/** The body holds a password or a token, so its texts are never shown. */
+bool isSecret(int code, std::span<const std::uint8_t> body);
+
+/** One row of the tables in ClientPackets.cpp and ServerPackets.cpp. */
+struct PacketRow {
+    static constexpr int noSubCode = -1000;
+    int code;
+    int subCode;
+    const char* layout;
+};
+std::span<const PacketRow> clientPackets();
+std::span<const PacketRow> serverPackets();
+std::string_view sharedRecord(std::string_view name);
+
+}  // namespace server

@@ -1,0 +1,90 @@
+#include "server/links/Link.h"
+
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <cerrno>
+
+namespace server {
+
+namespace {
+bool wouldWait() { return errno == EAGAIN || errno == EWOULDBLOCK || errno == EINTR; }
+}  // namespace
+
+Link::Link(int socket, Wire& wire) : socket(socket), wire(wire), heard(wire.clock.now()) {
+    const int on = 1;
+    setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+}
+
+Link::~Link() { close(); }
+
+void Link::close() {
+    if (socket >= 0) ::close(socket);
+    socket = -1;
+}
+
+void Link::deafen(double milliseconds) {
+    mute(milliseconds);
+    deafUntil = mutedUntil;
+}
+
+void Link::spend(std::optional<std::size_t>& allowance, std::size_t size) {
+    if (!allowance) return;
+    *allowance -= std::min(*allowance, size);
+    if (*allowance > 0) return;
+    allowance.reset();
+    close();
+}
+
+void Link::read() {
+    auto& allowance = wire.faults.dropAfterReading;
+    std::array<std::uint8_t, 16'384> buffer;
+    while (isOpen() && wire.clock.now() >= deafUntil) {
+        if (allowance == 0u) return spend(allowance, 0);
+        const auto size = std::min(buffer.size(), allowance.value_or(buffer.size()));
+        const auto count = recv(socket, buffer.data(), size, MSG_DONTWAIT);
+        if (count < 0 && wouldWait()) return;
+        if (count <= 0) return close();
+        heard = wire.clock.now();
+        frames.add(std::span(buffer).first(static_cast<std::size_t>(count)));
+        spend(allowance, static_cast<std::size_t>(count));
+    }
+}
+
+void Link::send(Bytes bytes, double delay) {
+    if (isClosing) return;
+    // Nothing overtakes a packet that is held back.
+    const double earliest = waiting.empty() ? 0 : waiting.back().notBefore;
+    waiting.push_back({std::move(bytes), std::max(earliest, delay > 0 ? wire.clock.now() + delay : 0)});
+}
+
+bool Link::hasToWrite() const {
+    const double now = wire.clock.now();
+    return isOpen() && !waiting.empty() && now >= mutedUntil && now >= waiting.front().notBefore;
+}
+
+std::size_t Link::allowedNow(std::size_t size) const {
+    if (wire.faults.pieceSize > 0) size = std::min(size, static_cast<std::size_t>(wire.faults.pieceSize));
+    return std::min(size, wire.faults.dropAfterSending.value_or(size));
+}
+
+void Link::write() {
+    while (hasToWrite()) {
+        auto& first = waiting.front().bytes;
+        const auto count =
+            ::send(socket, first.data(), allowedNow(first.size()), MSG_DONTWAIT | MSG_NOSIGNAL);
+        if (count < 0 && wouldWait()) return;
+        if (count < 0) return close();
+        first.erase(first.begin(), first.begin() + count);
+        if (first.empty()) waiting.pop_front();
+        spend(wire.faults.dropAfterSending, static_cast<std::size_t>(count));
+        if (wire.faults.pieceSize > 0) return;
+    }
+    if (isClosing && waiting.empty()) close();
+}
+
+}  // namespace server

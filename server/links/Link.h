@@ -1,0 +1,54 @@
+#pragma once
+#include <deque>
+#include <optional>
+
+#include "server/links/Framing.h"
+#include "server/links/Wire.h"
+
+namespace server {
+
+/** One TCP connection: bytes in, bytes out, and the faults that befall them. Never waits. */
+class Link {
+public:
+    Link(int socket, Wire& wire);
+    ~Link();
+    Link(const Link&) = delete;
+    Link& operator=(const Link&) = delete;
+
+    void read();
+    /** The next frame of what was read, also after the link was lost. */
+    std::optional<Frame> next() { return frames.next(); }
+
+    void send(Bytes bytes, double delay = 0);
+    void write();
+
+    bool isOpen() const { return socket >= 0; }
+    bool hasToWrite() const;
+    void close();
+    void closeWhenWritten() { isClosing = true; }
+
+    void mute(double milliseconds) { mutedUntil = wire.clock.now() + milliseconds; }
+    void deafen(double milliseconds);
+
+    double lastHeard() const { return heard; }
+    int handle() const { return socket; }
+
+private:
+    struct Waiting {
+        Bytes bytes;
+        double notBefore;
+    };
+    std::size_t allowedNow(std::size_t size) const;
+    void spend(std::optional<std::size_t>& allowance, std::size_t size);
+
+    int socket;
+    Wire& wire;
+    FrameReader frames;
+    std::deque<Waiting> waiting;
+    double heard;
+    double mutedUntil = 0;
+    double deafUntil = 0;
+    bool isClosing = false;
+};
+
+}  // namespace server

@@ -1,0 +1,29 @@
+#pragma once
+#include <string_view>
+
+#include "server/links/Bytes.h"
+
+namespace server {
+
+/** A packet being written: its code, then its fields one after the other. */
+class Message {
+public:
+    explicit Message(int code) : code(code) {}
+    Message(int code, Bytes body) : code(code), body(std::move(body)) {}
+
+    Message& byte(int value) { return number(static_cast<std::uint64_t>(value), 1); }
+    Message& flag(bool value) { return number(value ? 1 : 0, 1); }
+    Message& int16(int value) { return number(static_cast<std::uint64_t>(value), 2); }
+    Message& int32(int value) { return number(static_cast<std::uint64_t>(value), 4); }
+    Message& real(double value);
+    Message& text(std::string_view value);
+    Message& append(const Message& part);
+
+    int code;
+    Bytes body;
+
+private:
+    Message& number(std::uint64_t value, int size);
+};
+
+}  // namespace server

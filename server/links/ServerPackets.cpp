@@ -1,0 +1,111 @@
+#include "server/links/Layout.h"
+
+namespace server {
+
+namespace {
+
+constexpr int none = PacketRow::noSubCode;
+
+// What this server sends, for the trace and for the players that tests drive.
+// `own` is the receiver's seat, `seats` and `taken` are those of the receiver's table.
+constexpr PacketRow rows[] = {
+    // The link and the login
+    {0, none, ""},
+    {3, none, "u reason"},
+    {4, none, ""},
+    {7, none, "B accepted, i last"},
+    {8, none, "untilEND*(u key, u type, v value)"},
+    {110, none,
+     "i player, d gold, B boost, d 0, d vipend, d shieldend, B vip, B shield, d start, i wins, i losses, i "
+     "left, "
+     "u name, u id, u social, u email, B password, b kind, b avatar, b socialname, i namestate, d boostend, "
+     "[notPisti: s level, s remain, s range, B chat, B invites, [more: d club, s badge, u clubname]]"},
+    {117, 2, "b 2, u email, i result"},
+    {117, 3, "b 3, u email, B right"},
+    {117, 4, "b 4, b result"},
+    {117, 5, "b 5"},
+
+    // The lobby
+    {-91, 0, "b 0, b status, [status=1: 7*(B flag, i gold, i exp)]"},
+    {-91, 1, "b 1, b status, [status=1: b received, b claimable, B open]"},
+    {-30, 0, "b 0, s level, s remain, s range"},
+    {-30, 1, "b 1, i gold"},
+    {-21, none, "i games, 6*B taken, d left"},
+    {1, none,
+     "s count, count*(i saloon, i gold, i room, i users, u name), [notPisti: count*u english, s quick, "
+     "quick*(i quicksaloon, i gold, i users, u name, u english), i online, s pots, "
+     "pots*(i potsaloon, i gold, i room, i users, u name, u english)]"},
+    {2, none,
+     "s count, count*(i saloon, i users), [notPisti: s quick, quick*(i quicksaloon, i users), i online, s "
+     "pots, "
+     "pots*(i potsaloon, i users)]"},
+    {12, none, "b 1, b card, b join, b start, b chat, b private"},
+    {14, none, "u text, B separate"},
+    {36, none, "s count, count*(d row, u id)"},
+    {74, none, "s count, count*(d row, u from, u to, b state, B online)"},
+    {119, 0, "b 0, d left"},
+    {123, 0, "b 0, b chest, d left"},
+    {124, 6, "b 6, b 1, s count, count*(d club, b 0)"},
+
+    // Saloons and tables
+    {-36, none, "taken*(i player, b seat), b host"},
+    {-35, none, "B sit, i gold"},
+    {-34, none, "B on, d time"},
+    {-32, none, "b 1, i player, B on"},
+    {-31, none, "i saloon, i table, b seat, b code"},
+    {20, none, "i saloon, i count, count*@listed"},
+    {21, none, "i saloon, @player"},
+    {22, none, "i saloon, i player"},
+    {25, none, "i saloon, i count, count*@table"},
+    {31, none, "i saloon, i gold, u name, B quick, u english, B pot, i maxstake, b steps"},
+    {33, none, "i saloon"},
+    {34, none, "b reason"},
+    {64, none, "i saloon, @table"},
+    {67, none, "i table, u name"},
+    {68, none, "i saloon, i player, i 0, i wins, b kind, b avatar, u name, s level, d gold"},
+    {70, none, "i saloon, i player, b ingame"},
+    {83, none, "i saloon, i table, b reason"},
+    {84, none, "i saloon, i table, b seat, b host, b reason"},
+    {86, none, "i saloon, i table, b seats, b seat"},
+    {87, none,
+     "i saloon, i table, b seat, i player, u id, u name, i 0, B vip, B shield, i wins, B boost, b kind, b "
+     "avatar, "
+     "u social, s level, B chat, d gold"},
+    {88, none,
+     "i saloon, i table, b host, b seats, b team, b end, b seconds, b chat, [Gin: b mode], [Okey: b "
+     "indicator], "
+     "b seated, u name, seated*(b seat, i player, u id, u playername, d gold, B vip, B shield, i wins, B "
+     "boost), "
+     "b status, seated*(b seat2, b kind, b avatar, u social), s wins2, s points, seated*(b seat3, s level, B "
+     "chat2), "
+     "i stake, i tournament, b 0, i pot, [101: B help, B rising, b turns], B quick"},
+    {90, none, "i saloon, i table, b seat, u text"},
+    {92, none, "i saloon, i table, b status"},
+    {103, none, "b reason"},
+    {113, none,
+     "i player, i wins, i losses, i left, d gold, d highest, d start, [Gin: i knocks, i gins, i undercuts], "
+     "d club, "
+     "s badge, u clubname, 6*s medals, b league"},
+
+    // A game of Okey
+    {-62, none, "i pot"},
+    {-59, none, ""},
+    {-58, none, "b seat"},
+    {-57, none, "b seat, i gold"},
+    {-54, none, "b seat, b area, [seat=own: b tile, b set], [seat!own: [area=3: b set]]"},
+    {-52, none, "b 0, b tile, b set, b misses, b next, b seconds"},
+    {-50, none, "b indicator, b count, count*(b tile, b set), b seat, b seconds"},
+    {15, none,
+     "B running, [running=1: [Okey: b turn, b seat, b seconds, 4*b 0, B taken, s out, b indicator, b count, "
+     "count*(b tile, b set), seats*(b discards, discards*(b discarded, b discardedset)), @links, B double]]"},
+    {16, none, "b seat, b state"},
+    {98, none,
+     "[Okey: b type, [type=1: b seat, b dropped, B okey, B double, 14*(b tile, b set)], 4*b 0, 4*i gold, i "
+     "bonus]"},
+};
+
+}  // namespace
+
+std::span<const PacketRow> serverPackets() { return rows; }
+
+}  // namespace server

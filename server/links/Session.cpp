@@ -1,0 +1,52 @@
+#include "server/links/Session.h"
+
+#include <algorithm>
+
+namespace server {
+
+Session::Session(int number, std::unique_ptr<Link> link, Wire& wire)
+    : number(number), link(std::move(link)), wire(wire) {}
+
+void Session::send(const Message& message) {
+    if (ended) return;
+    Frame frame{message.code, ++sent, received, message.body};
+    if (const auto cut = wire.faults.cuts.extract(frame.code)) {
+        frame.body.resize(std::min(frame.body.size(), cut.mapped()));
+    }
+    if (frame.code == 110 && frame.body.size() >= 4) {
+        playerIndex = ByteReader{frame.body}.int32();
+        toldPlayerAt = frame.index;
+    }
+    write(frame);
+    kept.push_back(std::move(frame));
+}
+
+void Session::write(const Frame& frame) {
+    wire.journal.note(wire.clock.now(), number, Sender::server, frame);
+    if (!link) return;
+    const auto delay = wire.faults.delays.find(frame.code);
+    link->send(frame.encoded(), delay == wire.faults.delays.end() ? 0 : delay->second);
+    if (wire.faults.dropAfterCode == frame.code) {
+        wire.faults.dropAfterCode.reset();
+        link->closeWhenWritten();
+    }
+}
+
+void Session::acknowledge(int index) {
+    acknowledged = std::max(acknowledged, index);
+    while (!kept.empty() && kept.front().index <= index) kept.pop_front();
+}
+
+void Session::resend() {
+    for (auto& frame : kept) {
+        frame.acknowledged = received;
+        write(frame);
+    }
+}
+
+void Session::end() {
+    ended = true;
+    if (link) link->closeWhenWritten();
+}
+
+}  // namespace server

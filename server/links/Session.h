@@ -1,0 +1,49 @@
+#pragma once
+#include <deque>
+#include <memory>
+#include <string>
+
+#include "server/links/Link.h"
+#include "server/links/Message.h"
+
+namespace server {
+
+struct Player;
+
+/** One login: its packets are numbered, and kept until the client has them, over all links that it uses. */
+class Session {
+public:
+    static constexpr int nobody = -1;
+
+    Session(int number, std::unique_ptr<Link> link, Wire& wire);
+
+    void send(const Message& message);
+    /** Ends it for good: what was sent still goes out, and the client cannot come back. */
+    void end();
+
+    bool hasEnded() const { return ended; }
+    bool isConnected() const { return link != nullptr; }
+
+    const int number;
+    std::unique_ptr<Link> link;
+    Player* player = nullptr;
+    std::string device;
+    int playerIndex = nobody;  // as the client was told
+
+private:
+    friend class Sessions;
+    void write(const Frame& frame);
+    void acknowledge(int index);
+    void resend();
+
+    Wire& wire;
+    std::deque<Frame> kept;
+    int sent = 0;
+    int acknowledged = 0;
+    int received = 0;
+    int toldPlayerAt = 0;  // the number of the packet that told the player index
+    double lostAt = 0;
+    bool ended = false;
+};
+
+}  // namespace server

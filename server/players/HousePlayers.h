@@ -1,0 +1,43 @@
+#pragma once
+#include "server/saloons/Table.h"
+
+namespace server {
+
+struct Saloon;
+class World;
+
+/** The server's own players: they keep saloons from being empty and sit down with people who wait. */
+class HousePlayers {
+public:
+    explicit HousePlayers(World& world);
+
+    /** Some in every saloon, most of them at tables that lack one player. */
+    void settle();
+    /** They also come and go among themselves, so that tables fill and empty. */
+    void startWandering();
+    /** Called after every change at a table: somebody joins people who wait, or gets up from a table left
+     * over. */
+    void keepCompany(Table& table);
+
+    /** Nobody has to wait at this table. */
+    void fill(Table& table);
+
+    /** So many at most sit down with people. */
+    int allowed = 3;
+    /** How long they think about a move; 0: everything at once. */
+    double pace = 1'500;
+
+private:
+    Player& idlePlayer(Saloon& saloon);
+    Player& newPlayer(Saloon& saloon);
+    void joinPeople(Table& table);
+    void getUp(Table& table);
+    void openTable(Saloon& saloon);
+    void wander(Saloon& saloon);
+
+    World& world;
+    int known = 0;
+    Timer wandering;
+};
+
+}  // namespace server

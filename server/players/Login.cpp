@@ -1,0 +1,128 @@
+#include "server/players/Login.h"
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+
+enum Way { social = 0, email = 1, guest = 2, apple = 3 };
+
+Message personalInformation(const Player& player, Edition edition) {
+    Message account{110};
+    account.int32(player.index).real(player.gold);
+    account.flag(false).real(0).real(0).real(0).flag(false).flag(false);  // abilities: none are sold here
+    account.real(player.startTime).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
+    account.text(player.name).text(player.id).text(player.socialId).text(player.email);
+    account.flag(player.password.isSet()).byte(0).byte(player.avatar).byte(0).int32(0).real(0);
+    if (edition != Edition::pisti) {
+        const int needed = experienceNeeded(player);
+        account.int16(player.level).int16(needed - player.experience).int16(needed);
+        account.flag(player.tableChat).flag(player.invitations);
+    }
+    return account;
+}
+
+Message soundsOf(const Player& player) {
+    Message sounds{12};
+    sounds.byte(1);
+    for (const int sound : player.sounds) sounds.byte(sound);
+    return sounds;
+}
+
+}  // namespace
+
+Login::Login(World& world) : lowestRelease(world.wire.edition == Edition::okey ? 100 : 99), world(world) {
+    world.requests.serveAnybody(6, [](Session&, const Fields&) {});  // its session keeps the device's name
+    world.requests.serveAnybody(116,
+                                [this](Session& session, const Fields& login) { signIn(session, login); });
+}
+
+void Login::signIn(Session& session, const Fields& login) {
+    if (session.device.empty()) throw BadPacket("comes before the device's name");
+    if (session.player) throw BadPacket("comes a second time");
+    if (login.number("release") < lowestRelease) {
+        session.send(Message{4});
+        return session.end();
+    }
+    auto* player = findAccount(session, login);
+    if (!player) return session.send(Message{117}.byte(5));
+    if (!player->banned.empty()) {
+        session.send(Message{3}.text(player->banned));
+        return session.end();
+    }
+
+    if (auto* earlier = player->session) {
+        earlier->player = nullptr;
+        earlier->end();
+        world.leavesForGood(*player);
+    }
+    player->devices.insert(session.device);
+    player->session = &session;
+    session.player = player;
+    welcome(*player);
+    world.lobby.countsChanged();
+}
+
+Player* Login::findAccount(const Session& session, const Fields& login) {
+    auto& players = world.players;
+    switch (login.number("way")) {
+        case guest:
+            if (auto* known = players.findBy(&Player::guestDevice, session.device)) return known;
+            return &newAccount("", &Player::guestDevice, session.device);
+        case social: {
+            const auto& id = login.text("social");
+            if (id.empty()) throw BadPacket("has no social id");
+            if (auto* known = players.findBy(&Player::socialId, id)) return known;
+            return &newAccount(login.text("name"), &Player::socialId, id);
+        }
+        case email:
+            return findEmailAccount(session, login);
+        case apple:
+            return findAppleAccount(session, login);
+        default:
+            throw BadPacket("has no such way to sign in");
+    }
+}
+
+Player* Login::findEmailAccount(const Session& session, const Fields& login) {
+    const auto& address = login.text("email");
+    auto* known = world.players.findBy(&Player::email, address);
+    if (login.flag("saved")) {
+        const bool was = known && known->id == login.text("id") && known->devices.contains(session.device);
+        return was ? known : nullptr;
+    }
+    const auto& password = login.text("password");
+    if (known) return known->password.matches(password) ? known : nullptr;
+    if (address.empty() || !password.empty()) return nullptr;
+    return &newAccount(address.substr(0, address.find('@')), &Player::email, address);
+}
+
+Player* Login::findAppleAccount(const Session& session, const Fields& login) {
+    const auto& id = login.text("apple");
+    if (id.empty()) throw BadPacket("has no Apple id");
+    auto* known = world.players.findBy(&Player::appleId, id);
+    if (login.flag("saved")) return known && known->devices.contains(session.device) ? known : nullptr;
+    return known ? known : &newAccount(login.text("name"), &Player::appleId, id);
+}
+
+Player& Login::newAccount(const std::string& name, std::string Player::*key, const std::string& value) {
+    auto& player = world.players.add(name, world.wire.clock.now());
+    if (name.empty()) player.name = "Misafir " + std::to_string(player.index);
+    player.*key = value;
+    return player;
+}
+
+void Login::welcome(Player& player) {
+    if (optionsFirst) player.tell(world.settings.message());
+    player.tell(personalInformation(player, world.wire.edition));
+    if (!optionsFirst) player.tell(world.settings.message());
+    player.tell(soundsOf(player));
+    player.tell(Message{74}.int16(0));  // friends
+    player.tell(Message{36}.int16(0));  // blocked players
+    player.tell(world.lobby.saloonList());
+    world.lobby.tellDay(player);
+    world.tables.giveSeatBack(player);
+}
+
+}  // namespace server

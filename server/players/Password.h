@@ -1,0 +1,24 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "server/links/Bytes.h"
+
+namespace server {
+
+/** A password that can be checked but not read. */
+class Password {
+public:
+    void set(std::string_view password);
+    bool isSet() const { return !hash.empty(); }
+    /** An account without a password lets nobody in by one. */
+    bool matches(std::string_view password) const;
+
+private:
+    Bytes hashed(std::string_view password) const;
+
+    Bytes salt;
+    Bytes hash;
+};
+
+}  // namespace server

@@ -1,0 +1,67 @@
+#pragma once
+#include <array>
+#include <set>
+#include <string>
+
+#include "server/links/Message.h"
+#include "server/players/Password.h"
+
+namespace server {
+
+class Session;
+struct Saloon;
+class Table;
+
+/** An account and, while somebody plays on it, where they are. House players have no session. */
+struct Player {
+    explicit Player(int index) : index(index) {}
+    Player(const Player&) = delete;
+    Player& operator=(const Player&) = delete;
+
+    /** Reaches nobody while no client is signed in. */
+    void tell(const Message& message) const;
+
+    const int index;
+    std::string id;
+    std::string name;
+
+    // Ways to sign in
+    std::string guestDevice;
+    std::set<std::string> devices;  // that signed in before
+    std::string email;
+    Password password;
+    std::string socialId;
+    std::string appleId;
+    std::string banned;  // why, or empty
+
+    // What was won so far
+    double gold = 0;
+    double highestGold = 0;
+    int wins = 0;
+    int losses = 0;
+    int gamesLeft = 0;
+    int level = 1;
+    int experience = 0;  // within the level
+    int gamesToday = 0;
+    std::array<bool, 6> questsTaken{};
+    double startTime = 0;
+    double nextFreeGold = 0;
+
+    // Choices
+    int avatar = 0;
+    int language = 0;
+    bool tableChat = true;
+    bool invitations = true;
+    std::array<int, 5> sounds{1, 1, 1, 1, 1};
+
+    // Where they are
+    Session* session = nullptr;
+    Saloon* saloon = nullptr;
+    Table* table = nullptr;
+    bool isHouse = false;
+};
+
+/** From the player's level to the next one. */
+int experienceNeeded(const Player& player);
+
+}  // namespace server

@@ -1,0 +1,56 @@
+#include "server/players/PlayerRecords.h"
+
+#include "server/saloons/Saloon.h"
+
+namespace server {
+
+namespace {
+
+void addName(Message& message, const Player& player) {
+    message.int32(player.index).text(player.id).text(player.name).int32(0).flag(false).flag(false);
+    message.int32(player.wins).flag(false);
+}
+
+void addLooks(Message& message, const Player& player) {
+    message.byte(0).byte(player.avatar).text(player.socialId);
+    message.real(player.gold).int16(player.level).flag(player.invitations);
+}
+
+}  // namespace
+
+void addPlayer(Message& message, const Player& player) {
+    addName(message, player);
+    addLooks(message, player);
+}
+
+void addListedPlayer(Message& message, const Player& player) {
+    addName(message, player);
+    message.byte(player.table != nullptr);
+    addLooks(message, player);
+}
+
+Message newValuesOf(const Player& player) {
+    return Message{68}
+        .int32(player.saloon ? player.saloon->id : -1)
+        .int32(player.index)
+        .int32(0)
+        .int32(player.wins)
+        .byte(0)
+        .byte(player.avatar)
+        .text(player.name)
+        .int16(player.level)
+        .real(player.gold);
+}
+
+Message numbersOf(const Player& player, Edition edition) {
+    constexpr int noClub = -1;
+    Message numbers{113};
+    numbers.int32(player.index).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
+    numbers.real(player.gold).real(player.highestGold).real(player.startTime);
+    if (edition == Edition::gin) numbers.int32(0).int32(0).int32(0);  // knocks, gins, undercuts
+    numbers.real(noClub).int16(0).text("");
+    for (int medal = 0; medal < 6; ++medal) numbers.int16(0);
+    return numbers.byte(0);
+}
+
+}  // namespace server

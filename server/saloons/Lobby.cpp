@@ -1,0 +1,119 @@
+#include "server/saloons/Lobby.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "server/World.h"
+#include "server/players/PlayerRecords.h"
+#include "server/saloons/Saloon.h"
+
+namespace server {
+
+namespace {
+constexpr double countsEvery = 5'000;
+constexpr double freeGoldEvery = 4 * 3'600'000.0;
+constexpr double day = 24 * 3'600'000.0;
+constexpr int usualFreeGold = 2'500;
+}  // namespace
+
+Lobby::Lobby(World& world) : world(world) {
+    auto& requests = world.requests;
+    requests.serve(119, 0, [this](Player& player, const Fields&) { tellFreeGold(player); });
+    requests.serve(119, 1, [this](Player& player, const Fields&) { claimFreeGold(player); });
+    requests.serveAnybody(-38, [](Session& session, const Fields& choice) {
+        if (session.player) session.player->language = choice.number("language");
+    });
+    requests.serve(-41, [](Player& player, const Fields& choice) { player.invitations = choice.flag("on"); });
+    requests.serve(12, [](Player& player, const Fields& choice) {
+        player.sounds = {choice.number("card"), choice.number("join"), choice.number("start"),
+                         choice.number("chat"), choice.number("private")};
+    });
+    requests.serve(112, [&world](Player& player, const Fields& question) {
+        const auto* asked = world.players.find(question.number("player"));
+        if (asked) player.tell(numbersOf(*asked, world.wire.edition));
+    });
+    requests.serveAnybody(109, [](Session&, const Fields&) {});  // kept in the trace
+}
+
+int Lobby::online() const {
+    return static_cast<int>(std::ranges::count_if(
+        world.players, [](const Player& player) { return player.session || player.saloon; }));
+}
+
+Message Lobby::saloonList() const {
+    const auto classic = world.saloons.ofKind(Saloon::Kind::classic);
+    Message list{1};
+    list.int16(static_cast<int>(classic.size()));
+    const auto addUsers = [&](const Saloon& saloon) { list.int32(static_cast<int>(saloon.players.size())); };
+    for (const auto* saloon : classic) {
+        list.int32(saloon->id).int32(saloon->gold).int32(saloon->room);
+        addUsers(*saloon);
+        list.text(saloon->name);
+    }
+    if (world.wire.edition == Edition::pisti) return list;
+
+    for (const auto* saloon : classic) list.text(saloon->englishName);
+    list.int16(0).int32(online());  // no saloons for quick games only
+    const auto pots = world.saloons.ofKind(Saloon::Kind::pot);
+    list.int16(static_cast<int>(pots.size()));
+    for (const auto* saloon : pots) {
+        list.int32(saloon->id).int32(saloon->gold).int32(saloon->room);
+        addUsers(*saloon);
+        list.text(saloon->name).text(saloon->englishName);
+    }
+    return list;
+}
+
+Message Lobby::userCounts() const {
+    Message counts{2};
+    const auto add = [&](Saloon::Kind kind) {
+        const auto saloons = world.saloons.ofKind(kind);
+        counts.int16(static_cast<int>(saloons.size()));
+        for (const auto* saloon : saloons)
+            counts.int32(saloon->id).int32(static_cast<int>(saloon->players.size()));
+    };
+    add(Saloon::Kind::classic);
+    if (world.wire.edition == Edition::pisti) return counts;
+    counts.int16(0).int32(online());
+    add(Saloon::Kind::pot);
+    return counts;
+}
+
+void Lobby::countsChanged() {
+    if (counting.isRunning()) return;
+    counting = world.wire.timers.after(countsEvery, [this] {
+        const auto counts = userCounts();
+        for (const auto& player : world.players) {
+            if (!player.saloon) player.tell(counts);
+        }
+    });
+}
+
+void Lobby::tellQuests(const Player& player) const {
+    Message quests{-21};
+    quests.int32(player.gamesToday);
+    for (const bool taken : player.questsTaken) quests.flag(taken);
+    player.tell(quests.real(day - std::fmod(world.wire.clock.now(), day)));
+}
+
+void Lobby::tellDay(const Player& player) const {
+    tellQuests(player);
+    player.tell(Message{123}.byte(0).byte(0).real(0));
+    player.tell(Message{-91}.byte(0).byte(0));
+    player.tell(Message{-91}.byte(1).byte(0));
+    if (world.wire.edition == Edition::yuzbir) player.tell(Message{124}.byte(6).byte(1).int16(0));
+}
+
+void Lobby::tellFreeGold(const Player& player) const {
+    player.tell(Message{119}.byte(0).real(std::max(0.0, player.nextFreeGold - world.wire.clock.now())));
+}
+
+void Lobby::claimFreeGold(Player& player) {
+    if (player.nextFreeGold <= world.wire.clock.now()) {
+        player.nextFreeGold = world.wire.clock.now() + freeGoldEvery;
+        world.pay(player, world.settings.number("a", usualFreeGold));
+    }
+    tellFreeGold(player);
+}
+
+}  // namespace server

@@ -1,0 +1,71 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <set>
+
+#include "server/Timers.h"
+#include "server/games/Game.h"
+#include "server/links/Message.h"
+
+namespace server {
+
+struct Player;
+struct Saloon;
+
+/** What whoever opens a table chooses. */
+struct TableRules {
+    int seats = 4;
+    int needed = 4;  // players, for a game to start
+    int stake = 0;
+    int team = 0;
+    int end = 20;
+    int seconds = 20;
+    int chat = 1;
+    int jokers = 0;
+    int mode = 1;
+    bool help = false;
+    bool rising = false;
+    int wins = 0;    // that one must have to sit
+    int points = 0;  // likewise
+};
+
+/** A table of a saloon, and who sits at it. */
+class Table {
+public:
+    static constexpr int nowhere = -1;
+
+    struct Seat {
+        Player* player = nullptr;
+        bool botPlays = false;   // the player left during the game, which keeps the seat until its end
+        bool mayReturn = false;  // ... because the link was lost
+        bool isFree() const { return !player; }
+    };
+
+    Table(int id, Saloon& saloon, const TableRules& rules) : id(id), saloon(saloon), rules(rules) {}
+
+    int seatOf(const Player& player) const;
+    int taken() const;
+    /** The next taken seat, upwards. */
+    int after(int seat) const;
+    bool hasPerson() const;
+    /** Ready bits of the seats, or that a game runs. */
+    int status() const;
+
+    /** To everybody who sits here, but for one if need be. */
+    void tell(const Message& message, const Player* except = nullptr) const;
+
+    const int id;
+    Saloon& saloon;
+    TableRules rules;
+    std::array<Seat, 4> seats;
+    int host = 0;
+    int pot = 0;
+    int gamesPlayed = 0;
+    std::set<int> kicked;
+    Timer starting;
+    Timer company;   // until the next house player sits down
+    Timer deserted;  // until a game that nobody came back to is given up
+    std::unique_ptr<Game> game;
+};
+
+}  // namespace server

@@ -1,0 +1,83 @@
+#include "server/saloons/TableRecords.h"
+
+#include "server/players/Player.h"
+#include "server/saloons/Saloon.h"
+#include "server/saloons/Table.h"
+
+namespace server {
+
+namespace {
+
+template <typename Action>
+void forEachTaken(const Table& table, Action action) {
+    for (int seat = 0; seat < table.rules.seats; ++seat) {
+        const auto* player = table.seats[static_cast<std::size_t>(seat)].player;
+        if (player) action(seat, *player);
+    }
+}
+
+void addSettings(Message& message, const Table& table) {
+    const auto& rules = table.rules;
+    message.byte(table.host)
+        .byte(rules.seats)
+        .byte(rules.team)
+        .byte(rules.end)
+        .byte(rules.seconds)
+        .byte(rules.chat);
+}
+
+}  // namespace
+
+std::string nameOf(const Table& table) {
+    const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
+    return host ? host->name : "";
+}
+
+void addTable(Message& message, const Table& table, Edition edition) {
+    const auto& rules = table.rules;
+    message.int32(table.id);
+    addSettings(message, table);
+    if (edition == Edition::okey) message.byte(1);
+    if (edition == Edition::rummy500) message.byte(rules.jokers ? 2 : 0);
+    if (edition == Edition::gin) message.byte(rules.mode);
+    if (edition == Edition::yuzbir) message.flag(rules.help).flag(rules.rising).byte(0);
+    message.byte(table.taken());
+    forEachTaken(table, [&](int seat, const Player& player) { message.byte(seat).int32(player.index); });
+    message.int16(rules.wins).int16(rules.points);
+    message.flag(table.game != nullptr).int32(rules.stake).byte(rules.needed).int32(table.pot);
+}
+
+Message detailsOf(const Table& table, Edition edition) {
+    const auto& rules = table.rules;
+    Message details{88};
+    details.int32(table.saloon.id).int32(table.id);
+    addSettings(details, table);
+    if (edition == Edition::gin) details.byte(rules.mode);
+    if (edition == Edition::okey) details.byte(1);
+    details.byte(table.taken()).text(nameOf(table));
+    forEachTaken(table, [&](int seat, const Player& player) {
+        details.byte(seat).int32(player.index).text(player.id).text(player.name).real(player.gold);
+        details.flag(false).flag(false).int32(player.wins).flag(false);
+    });
+    details.byte(table.status());
+    forEachTaken(table, [&](int seat, const Player& player) {
+        details.byte(seat).byte(0).byte(player.avatar).text(player.socialId);
+    });
+    details.int16(rules.wins).int16(rules.points);
+    forEachTaken(table, [&](int seat, const Player& player) {
+        details.byte(seat).int16(player.level).flag(player.tableChat);
+    });
+    details.int32(rules.stake).int32(-1).byte(0).int32(table.pot);
+    if (edition == Edition::yuzbir) details.flag(rules.help).flag(rules.rising).byte(0);
+    return details.flag(false);
+}
+
+Message arrivalOf(const Player& player, const Table& table, int seat) {
+    Message arrival{87};
+    arrival.int32(table.saloon.id).int32(table.id).byte(seat);
+    arrival.int32(player.index).text(player.id).text(player.name).int32(0).flag(false).flag(false);
+    arrival.int32(player.wins).flag(false).byte(0).byte(player.avatar).text(player.socialId);
+    return arrival.int16(player.level).flag(player.tableChat).real(player.gold);
+}
+
+}  // namespace server

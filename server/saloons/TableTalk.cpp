@@ -1,0 +1,54 @@
+#include "server/saloons/TableTalk.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+
+constexpr std::size_t longestLine = 100;
+
+enum ChatMode { off = 0, on = 1, untilGameStarts = 2 };
+
+std::size_t characters(const std::string& text) {
+    return static_cast<std::size_t>(std::ranges::count_if(
+        text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }));
+}
+
+bool isAt(const Player& player, const Fields& line) {
+    return player.table && player.table->id == line.number("table");
+}
+
+Message from(int code, const Player& player) {
+    const auto& table = *player.table;
+    return Message{code}.int32(table.saloon.id).int32(table.id).byte(table.seatOf(player));
+}
+
+bool isPrepared(int code) { return (code >= 0 && code <= 8) || (code >= 60 && code <= 87); }
+
+}  // namespace
+
+TableTalk::TableTalk(World& world) {
+    world.requests.serve(89, [&world](Player& player, const Fields& line) {
+        const auto& text = line.text("text");
+        if (text.empty() || characters(text) > longestLine) throw BadPacket("is no line that can be typed");
+        if (!isAt(player, line) || player.wins < world.settings.number("cW", 0)) return;
+        const auto& table = *player.table;
+        const bool isOpen = table.rules.chat == on || (table.rules.chat == untilGameStarts && !table.game);
+        if (isOpen) table.tell(from(90, player).text(text));
+    });
+    world.requests.serve(-31, [](Player& player, const Fields& line) {
+        const int code = line.number("code");
+        if (!isPrepared(code)) throw BadPacket("names a line that nobody prepared");
+        if (isAt(player, line)) player.table->tell(from(-31, player).byte(code));
+    });
+    world.requests.serve(-32, [](Player& player, const Fields& choice) {
+        player.tableChat = choice.flag("on");
+        if (!player.table) return;
+        player.table->tell(Message{-32}.byte(1).int32(player.index).flag(player.tableChat), &player);
+    });
+}
+
+}  // namespace server

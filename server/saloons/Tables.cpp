@@ -1,0 +1,174 @@
+#include "server/saloons/Tables.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+#include "server/players/PlayerRecords.h"
+#include "server/saloons/TableRecords.h"
+
+namespace server {
+
+namespace {
+
+enum Refusal { kickedBefore = -2 };
+
+Message statusInSaloon(const Player& player) {
+    return Message{70}.int32(player.saloon->id).int32(player.index).byte(player.table != nullptr);
+}
+
+}  // namespace
+
+Tables::Tables(World& world) : world(world) {
+    auto& requests = world.requests;
+    requests.serve(80, [this](Player& player, const Fields& wish) { askToOpen(player, wish); });
+    requests.serve(85, [this](Player& player, const Fields& wish) { askToSit(player, wish); });
+    requests.serve(82, [this](Player& player, const Fields& wish) {
+        if (player.table && player.table->id == wish.number("table")) leave(player, Departure::wish);
+    });
+    requests.serve(66, [](Player& player, const Fields& wish) {
+        const int id = wish.number("table");
+        const auto* table = player.saloon ? player.saloon->findTable(id) : nullptr;
+        if (table) player.tell(Message{67}.int32(id).text(nameOf(*table)));
+    });
+}
+
+TableRules Tables::rulesFrom(const Fields& wish) const {
+    TableRules rules;
+    rules.seats = wish.number("seats");
+    rules.end = wish.number("end");
+    if (world.wire.edition == Edition::pisti) {
+        rules.needed = rules.seats;
+        rules.chat = wish.number("chat");
+        rules.seconds = wish.number("seconds");
+        rules.wins = wish.number("wins");
+        rules.points = wish.number("points");
+    } else {
+        rules.needed = wish.number("needed");
+        rules.stake = wish.number("stake");
+        rules.team = wish.number("team");
+        rules.jokers = wish.number("jokers");
+        rules.mode = wish.number("mode");
+        rules.help = wish.flag("help");
+        rules.rising = wish.flag("rising");
+    }
+    const bool isSound = rules.seats >= 2 && rules.seats <= 4 && rules.needed >= 2 &&
+                         rules.needed <= rules.seats && rules.stake >= 0 && (!rules.team || rules.seats == 4);
+    if (!isSound) throw BadPacket("opens a table that cannot be");
+    return rules;
+}
+
+void Tables::askToOpen(Player& player, const Fields& wish) {
+    const auto rules = rulesFrom(wish);
+    if (!player.saloon || player.saloon->id != wish.number("saloon") || player.table) return;
+    if (rules.stake > player.saloon->highestStake || rules.stake < player.saloon->gold) {
+        throw BadPacket("has a stake that the saloon does not allow");
+    }
+    if (player.gold < rules.stake) return player.tell(Message{-35}.flag(false).int32(rules.stake));
+    open(player, rules);
+}
+
+void Tables::askToSit(Player& player, const Fields& wish) {
+    const int seat = wish.number("seat");
+    if (!player.saloon || player.saloon->id != wish.number("saloon") || player.table) return;
+    auto* table = player.saloon->findTable(wish.number("table"));
+    if (!table) return;  // everybody left meanwhile
+    if (seat < 0 || seat >= table->rules.seats) throw BadPacket("names a seat that the table does not have");
+    if (table->game || !table->seats[static_cast<std::size_t>(seat)].isFree()) {
+        Message news{64};
+        addTable(news.int32(table->saloon.id), *table, world.wire.edition);
+        return player.tell(news);
+    }
+    if (table->kicked.contains(player.index)) return player.tell(Message{103}.byte(kickedBefore));
+    if (player.gold < table->rules.stake)
+        return player.tell(Message{-35}.flag(true).int32(table->rules.stake));
+    sit(player, *table, seat);
+}
+
+Table& Tables::open(Player& player, const TableRules& rules) {
+    auto& tables = player.saloon->tables;
+    auto& table = *tables.emplace_back(std::make_unique<Table>(++lastId, *player.saloon, rules));
+    sit(player, table, 0);
+    return table;
+}
+
+void Tables::sit(Player& player, Table& table, int seat) {
+    table.seats[static_cast<std::size_t>(seat)] = {.player = &player};
+    if (table.taken() == 1) table.host = seat;
+    player.table = &table;
+    seatedDown(player, table, seat);
+    table.tell(arrivalOf(player, table, seat), &player);
+    table.saloon.tell(statusInSaloon(player));
+    changed(table, &player);
+}
+
+void Tables::seatedDown(Player& player, Table& table, int seat) {
+    player.tell(Message{86}.int32(table.saloon.id).int32(table.id).byte(table.rules.seats).byte(seat));
+    player.tell(detailsOf(table, world.wire.edition));
+}
+
+void Tables::leave(Player& player, Departure why) {
+    auto* table = player.table;
+    if (!table) return;
+    const int seat = table->seatOf(player);
+    auto& place = table->seats[static_cast<std::size_t>(seat)];
+    if (table->game) {
+        place.botPlays = true;
+        place.mayReturn = why == Departure::linkLost;
+        ++player.gamesLeft;
+    } else {
+        place = {};
+    }
+    player.table = nullptr;
+    if (table->host == seat && table->taken() > 0) table->host = table->after(seat);
+
+    // Those who stay know no other reasons; too little gold is nobody's business.
+    const auto told = why == Departure::tooPoor ? Departure::wish : why;
+    player.tell(Message{83}.int32(table->saloon.id).int32(table->id).byte(static_cast<int>(why)));
+    table->tell(Message{84}
+                    .int32(table->saloon.id)
+                    .int32(table->id)
+                    .byte(seat)
+                    .byte(table->host)
+                    .byte(static_cast<int>(told)));
+    table->saloon.tell(statusInSaloon(player));
+    if (table->game) table->game->seatChangedHands(seat);
+    changed(*table);
+}
+
+void Tables::giveSeatBack(Player& player) {
+    for (auto& saloon : world.saloons) {
+        for (auto& table : saloon.tables) {
+            for (int seat = 0; table->game && seat < table->rules.seats; ++seat) {
+                auto& place = table->seats[static_cast<std::size_t>(seat)];
+                if (place.player != &player || !place.mayReturn) continue;
+                place = {.player = &player};
+                --player.gamesLeft;
+                player.table = table.get();
+                world.saloons.join(player, saloon);
+                seatedDown(player, *table, seat);
+                table->game->seatChangedHands(seat);  // a new turn's time, which the state then tells
+                table->game->tellState(player, seat);
+                world.linkChanged(player, World::Link::back);
+                return changed(*table);
+            }
+        }
+    }
+}
+
+void Tables::changed(Table& table, const Player* newcomer) {
+    Message news{64};
+    addTable(news.int32(table.saloon.id), table, world.wire.edition);
+    table.saloon.tell(news);
+    world.rounds.seatsChanged(table, newcomer);
+    world.house.keepCompany(table);
+    // Not at once: the table may be in the middle of a step of its own.
+    if (table.taken() == 0) sweeping = world.wire.timers.after(0, [this] { removeEmpty(); });
+}
+
+void Tables::removeEmpty() {
+    for (auto& saloon : world.saloons) {
+        std::erase_if(saloon.tables, [](const auto& table) { return table->taken() == 0; });
+    }
+}
+
+}  // namespace server
