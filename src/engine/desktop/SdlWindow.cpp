@@ -148,6 +148,8 @@ SdlWindow::SdlWindow(const std::string& title, int width, int height) : parts(st
     // Where there is none, the library would draw for nobody unless somebody asked for just that.
     if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
         throw std::runtime_error("there is no screen to open a window on");
+    if (SDL_Rect room; SDL_GetDisplayUsableBounds(0, &room) == 0)
+        width = std::min(width, room.w), height = std::min(height, room.h);
     parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
                                      height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!parts->window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
