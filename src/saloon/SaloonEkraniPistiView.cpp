@@ -33,6 +33,9 @@ void SaloonEkraniPistiView::initialize() {
         add(MStaticPlumo::getArialLabel(Start::sV(statusSize), engine::white, TextAlign::center));
     tableDg = add(SaloonEkraniS::genereteTableDg());
     playerDg = add(SaloonEkraniS::generetePlayerDg(true));
+    tableDg->on(Event::longPress, this, [] {  // until one can play there
+        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("ToCome"));
+    });
     playerDg->on(Event::longPress, this, [](Event& event) {
         const auto* row = event.from<MItemRendererBase>();
         const auto player = row ? row->data<Player>() : nullptr;
