@@ -1,12 +1,12 @@
 #!/usr/bin/env python3
-"""Fails when the code looks up a text that src/texts/texts.tsv doesn't have, or when a row is not a row."""
+"""Fails when the code looks up a text that src/texts/translations.tsv doesn't have, or when a row is not a row."""
 import pathlib
 import re
 import sys
 
 root = pathlib.Path(__file__).resolve().parent.parent
-rows = (root / "src/texts/texts.tsv").read_text().rstrip("\n").split("\n")[1:]
-faults = [f"texts.tsv: no key with two texts in quotes: {row[:60]}"
+rows = (root / "src/texts/translations.tsv").read_text().rstrip("\n").split("\n")[1:]
+faults = [f"translations.tsv: no key with two texts in quotes: {row[:60]}"
           for row in rows if not re.fullmatch(r'\w+\t"[^\t]*"\t"[^\t]*"', row)]
 keys = {row.split("\t")[0] for row in rows}
 

@@ -10,7 +10,6 @@ public:
     /** The settings, read or made at the first call; none while the file can't be read. */
     SettingsObject* settings();
     void write();
-    bool isLoaded() const { return object != nullptr; }
 
 private:
     void load();

@@ -2,7 +2,7 @@
 
 #include "settings/PersistentData.h"
 
-extern const std::string_view textTable;  // texts.tsv, built in
+extern const std::string_view textTable;  // translations.tsv, built in
 
 namespace {
 

@@ -1,4 +1,4 @@
-// Every text that the client shows in its own words. The table itself is texts.tsv: one row with both
+// Every text that the client shows in its own words. The table itself is translations.tsv: one row with both
 // languages.
 #pragma once
 #include <string>
