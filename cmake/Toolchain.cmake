@@ -23,8 +23,9 @@ set(CMAKE_CXX_FLAGS_DEBUG "-g1 -O0")
 # All optional: a plain cmake works without them, only slower.
 find_program(CCACHE ccache)
 if(CCACHE)
+  # Each clone keeps the precompiled headers that it made: one that was broken once would break every other.
   set(CMAKE_CXX_COMPILER_LAUNCHER
-      ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+      ${CMAKE_COMMAND} -E env
       CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 find_program(MOLD mold)
