@@ -4,6 +4,7 @@
 #include "server/Edition.h"
 #include "server/Timers.h"
 #include "server/links/Fields.h"
+#include "server/links/Message.h"
 
 namespace server {
 
@@ -14,6 +15,7 @@ class World;
 /** A game that runs at a table: it deals, keeps the turns, judges every move and plays for whoever left. */
 class Game {
 public:
+    Game(World& world, Table& table) : world(world), table(table) {}
     virtual ~Game() = default;
 
     virtual void begin() = 0;
@@ -27,6 +29,20 @@ public:
     virtual void tellState(const Player& player, int seat) const = 0;
 
 protected:
+    virtual void playBot() = 0;
+    virtual void runOutOfTime() = 0;
+
+    /** Gives the seat its time to move, and a bot its time to think. */
+    void startClock(int seat);
+    int secondsLeft(int seat) const;
+    bool isBot(int seat) const;
+    /** By chance that a test asked for, the server's move takes the place of the player's. */
+    bool isSwapped(int seat) const;
+    /** A count and the seats whose players are away, as every state ends. */
+    Message awayPlayers(const Player& asking) const;
+
+    World& world;
+    Table& table;
     Timer timer;  // of the turn
 };
 

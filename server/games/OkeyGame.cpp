@@ -8,17 +8,11 @@ namespace server {
 
 namespace {
 constexpr int handSize = 14;
-constexpr int longGame = 100;       // turns after which discards stay where they are
-constexpr double patience = 1'000;  // a move may have been under way when the time ran out
+constexpr int longGame = 100;  // turns after which discards stay where they are
 }  // namespace
 
 OkeyGame::OkeyGame(World& world, Table& table)
-    : world(world), table(table), stakes(table.rules.stake * table.taken()) {}
-
-bool OkeyGame::isBot(int asked) const {
-    const auto& place = table.seats[static_cast<std::size_t>(asked)];
-    return place.botPlays || place.player->isHouse;
-}
+    : Game(world, table), stakes(table.rules.stake * table.taken()) {}
 
 int OkeyGame::left() const {
     int before = seat;
@@ -30,7 +24,7 @@ int OkeyGame::left() const {
 
 void OkeyGame::begin() {
     deal();
-    setTimer();
+    startClock(seat);
 }
 
 void OkeyGame::deal() {
@@ -76,16 +70,7 @@ void OkeyGame::startTurn(int next) {
         onlyPile = true;
         table.tell(Message{-59});
     }
-    setTimer();
-}
-
-void OkeyGame::setTimer() {
-    auto& timers = world.wire.timers;
-    if (isBot(seat)) {
-        timer = timers.after(world.house.pace, [this] { playBot(); });
-    } else {
-        timer = timers.after(table.rules.seconds * 1'000 + patience, [this] { runOutOfTime(); });
-    }
+    startClock(seat);
 }
 
 void OkeyGame::take(int area) {
@@ -127,7 +112,7 @@ void OkeyGame::playBot() {
             !onlyPile && !offered.empty() && OkeyBot::wants(hand.tiles, offered.back(), okey);
         take(fromLeft ? discardArea : pileArea);
         // Everybody sees the take before the discard follows.
-        return setTimer();
+        return startClock(seat);
     }
     if (const auto found = OkeyBot::findFinish(hand.tiles, okey, hand.onlyPairs)) {
         return finish(found->dropped, found->groups);
@@ -148,7 +133,7 @@ void OkeyGame::runOutOfTime() {
 }
 
 void OkeyGame::seatChangedHands(int changed) {
-    if (changed == seat) setTimer();
+    if (changed == seat) startClock(seat);
 }
 
 int OkeyGame::bonusFor(bool withOkey, bool afterGoingDouble) const {
@@ -204,8 +189,7 @@ void OkeyGame::end(const Message& result, const GameRounds::Outcome& outcome) {
 void OkeyGame::tellState(const Player& player, int own) const {
     Message state{15};
     state.flag(true).byte(turn).byte(seat);
-    const double timeLeft = isBot(seat) ? table.rules.seconds * 1'000 : timer.timeLeft() - patience;
-    state.byte(static_cast<int>(std::max(0.0, timeLeft) / 1'000));
+    state.byte(secondsLeft(seat));
     state.int32(0).flag(hasTaken).int16(okeyTileCount - static_cast<int>(pile.size())).byte(indicator);
     const auto addTiles = [&](const std::vector<OkeyTile>& tiles) {
         state.byte(static_cast<int>(tiles.size()));
@@ -214,17 +198,7 @@ void OkeyGame::tellState(const Player& player, int own) const {
     addTiles(handOf(own).tiles);
     for (int each = 0; each < table.rules.seats; ++each) addTiles(handOf(each).discards);
 
-    Message links{15};
-    int count = 0;
-    for (int each = 0; each < table.rules.seats; ++each) {
-        const auto& place = table.seats[static_cast<std::size_t>(each)];
-        if (place.isFree() || place.player->isHouse || place.player == &player) continue;
-        const bool isAway = place.player->session && !place.player->session->isConnected();
-        if (!place.botPlays && !isAway) continue;
-        links.byte(each).byte(place.botPlays ? 1 : 0);
-        ++count;
-    }
-    player.tell(state.byte(count).append(links).flag(handOf(own).onlyPairs));
+    player.tell(state.append(awayPlayers(player)).flag(handOf(own).onlyPairs));
 }
 
 }  // namespace server

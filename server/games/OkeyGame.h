@@ -37,26 +37,20 @@ private:
     // What then happens
     void deal();
     void startTurn(int seat);
-    void setTimer();
     void take(int area);
     void discard(OkeyTile tile, int missesLeft = 0);
     void finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups);
     void endWithoutWinner();
     void end(const Message& result, const GameRounds::Outcome& outcome);
 
-    void playBot();
-    void runOutOfTime();
+    void playBot() override;
+    void runOutOfTime() override;
 
-    bool isBot(int seat) const;
-    /** By chance that a test asked for, the server's move takes the place of the player's. */
-    bool isSwapped(int seat) const;
     Hand& handOf(int seat) { return hands[static_cast<std::size_t>(seat)]; }
     const Hand& handOf(int seat) const { return hands[static_cast<std::size_t>(seat)]; }
     int left() const;
     int bonusFor(bool withOkey, bool afterGoingDouble) const;
 
-    World& world;
-    Table& table;
     std::array<Hand, 4> hands;
     std::vector<OkeyTile> pile;  // the next one last
     int indicator = 0;

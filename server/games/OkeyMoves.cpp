@@ -30,13 +30,6 @@ void OkeyGame::move(int asking, int code, const Fields& move) {
     }
 }
 
-bool OkeyGame::isSwapped(int asking) const {
-    auto& swapped = world.wire.faults.swappedFor;
-    if (swapped != table.seats[static_cast<std::size_t>(asking)].player->index) return false;
-    swapped.reset();
-    return true;
-}
-
 void OkeyGame::askToTake(int asking, int area) {
     if (hasTaken) throw BadPacket("takes a second tile");
     const auto& offered = handOf(left()).discards;

@@ -1,0 +1,51 @@
+#include "server/games/Game.h"
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+constexpr double patience = 1'000;  // a move may have been under way when the time ran out
+}  // namespace
+
+void Game::startClock(int seat) {
+    auto& timers = world.wire.timers;
+    if (isBot(seat)) {
+        timer = timers.after(world.house.pace, [this] { playBot(); });
+    } else {
+        timer = timers.after(table.rules.seconds * 1'000 + patience, [this] { runOutOfTime(); });
+    }
+}
+
+int Game::secondsLeft(int seat) const {
+    if (isBot(seat)) return table.rules.seconds;
+    return static_cast<int>(std::max(0.0, timer.timeLeft() - patience) / 1'000);
+}
+
+bool Game::isBot(int seat) const {
+    const auto& place = table.seats[static_cast<std::size_t>(seat)];
+    return place.botPlays || place.player->isHouse;
+}
+
+bool Game::isSwapped(int seat) const {
+    auto& swapped = world.wire.faults.swappedFor;
+    if (swapped != table.seats[static_cast<std::size_t>(seat)].player->index) return false;
+    swapped.reset();
+    return true;
+}
+
+Message Game::awayPlayers(const Player& asking) const {
+    Message links{15};
+    int count = 0;
+    for (int seat = 0; seat < table.rules.seats; ++seat) {
+        const auto& place = table.seats[static_cast<std::size_t>(seat)];
+        if (place.isFree() || place.player->isHouse || place.player == &asking) continue;
+        const bool isAway = place.player->session && !place.player->session->isConnected();
+        if (!place.botPlays && !isAway) continue;
+        links.byte(seat).byte(place.botPlays ? 1 : 0);
+        ++count;
+    }
+    return Message{15}.byte(count).append(links);
+}
+
+}  // namespace server
