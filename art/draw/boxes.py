@@ -103,3 +103,8 @@ def plate(p):
 @draws_slot("ConsBkg8")
 def header(p):
     return picture(p, rect(0, 0, p.width, p.height, round=18, fill="#FFF", fill_opacity=.1))
+
+
+@draws_slot("scrollFade")
+def more_follows(p):
+    return kit.whole(p, "scroll-fade")

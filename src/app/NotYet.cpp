@@ -34,16 +34,6 @@ NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
 NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
-NOT_YET void MainClassS::makeTutorialPanelVisible() {}
-NOT_YET void MainClassS::removeTutorialPanel() {}
-NOT_YET void MainClassS::makeTutorialPanelOkeyVisible() { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeTutorialPanelOkey() {}
-NOT_YET void MainClassS::makeTutorialPanelRummyVisible() { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeTutorialPanelRummy() {}
-NOT_YET void MainClassS::makeTutorialPanelGinVisible() { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeTutorialPanelGin() {}
-NOT_YET void MainClassS::makeTutorialPanel101Visible() { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeTutorialPanel101() {}
 NOT_YET void MainClassS::makeTableInviterPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeTableInviterPanel() {}
 NOT_YET auto MainClassS::getTableInviterPanel() -> Ref<TableInviterPanelS> { return {}; }

@@ -17,8 +17,6 @@ namespace {
 constexpr double rowHeight = 40;  // design units
 /** Of flags and cards. */
 constexpr double flatIcon = 0.75;
-/** Until the panel that explains the game is built, nothing leads to it. */
-constexpr bool isTutorialBuilt = false;
 
 Ref<MButtonIcon> rowWith(const engine::TextureRef& icon) {
     return UstPanelMenuS::getMenuButton(make<Image>(getTex(icon)));
@@ -80,7 +78,7 @@ void UstPanelMenuS::addIconRows() {
     rows.back().setText = [this] { updateCardButton(); };
     addIconRow(
         getMenuButton(make<Image>(getTex(Assets::question)), flatIcon), "HowTo",
-        [] { return isTutorialBuilt && UstPanelS::isSignedIn(); },
+        &UstPanelS::isSignedIn,
         [=, this] {
             panel.closePanel();
             screens()->makeTutorialPanelVisible();

@@ -1,0 +1,10 @@
+#pragma once
+#include "lobby/howtoplay/HowToPlayPanel.h"
+
+class TutorialPanel101S : public HowToPlayPanel {
+public:
+    TutorialPanel101S();
+
+private:
+    void fillPage() override;
+};
