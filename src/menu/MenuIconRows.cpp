@@ -76,13 +76,11 @@ void UstPanelMenuS::addIconRows() {
         [] { return UstPanelS::isSignedIn() && C::client_modern_cards_enabled; },
         [this] { toggleCardType(); });
     rows.back().setText = [this] { updateCardButton(); };
-    addIconRow(
-        getMenuButton(make<Image>(getTex(Assets::question)), flatIcon), "HowTo",
-        &UstPanelS::isSignedIn,
-        [=, this] {
-            panel.closePanel();
-            screens()->makeTutorialPanelVisible();
-        });
+    addIconRow(getMenuButton(make<Image>(getTex(Assets::question)), flatIcon), "HowTo",
+               &UstPanelS::isSignedIn, [=, this] {
+                   panel.closePanel();
+                   screens()->makeTutorialPanelVisible();
+               });
 
     flag = make<Image>(getTex(flagPicture()));
     iconButtonLanguage =
