@@ -3,6 +3,8 @@
 #include <charconv>
 
 #include "server/Server.h"
+#include "server/games/Cards.h"
+#include "server/games/OkeyTiles.h"
 
 namespace server {
 
@@ -67,6 +69,20 @@ std::string errorsOf(Server& server) {
     std::string text;
     for (const auto& error : server.protocolErrors()) text += error + "\n";
     return text.empty() ? "no protocol errors" : text;
+}
+
+/** A deal that cannot be is refused here, and not when the game begins. */
+std::vector<int> facesOf(Edition edition, const std::string& pieces) {
+    Random scratch{1};
+    if (edition == Edition::okey || edition == Edition::yuzbir) {
+        const auto tiles = fromHex(pieces);
+        const std::vector<int> faces(tiles.begin(), tiles.end());
+        shuffledOkeyFaces(faces, scratch);
+        return faces;
+    }
+    const auto faces = cardFaces(pieces);
+    shuffledCards(faces, edition == Edition::rummy500, scratch);
+    return faces;
 }
 
 struct Command {
@@ -190,10 +206,9 @@ constexpr Command commands[] = {
          server.advance(words.number());
          return done();
      }},
-    {"deal", "HEX", "the next deal in the order in which it is dealt; 00 is any tile",
+    {"deal", "PIECES", "the next deal in its order: cards as in \"10h qs ?\", tiles in hex; ? and 00 are any",
      [](Server& server, Words& words) {
-         const auto faces = fromHex(words.rest());
-         server.world().nextDeal.assign(faces.begin(), faces.end());
+         server.world().nextDeal = facesOf(server.world().wire.edition, words.rest());
          return done();
      }},
     {"shuffle", "YES|NO",

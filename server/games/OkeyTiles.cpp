@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <set>
-#include <stdexcept>
+
+#include "server/games/Stacking.h"
 
 namespace server {
 
@@ -97,24 +98,11 @@ bool isFinished(const std::vector<OkeyGroup>& groups, int okey, bool onlyPairs) 
 }
 
 std::vector<int> shuffledOkeyFaces(const std::vector<int>& told, Random& random) {
-    std::vector<int> rest{fakeOkey, fakeOkey};
+    std::vector<int> all{fakeOkey, fakeOkey};
     for (const int colour : {0x50, 0x40, 0x30, 0x20}) {
-        for (int number = 1; number <= 13; ++number) rest.insert(rest.end(), 2, colour | number);
+        for (int number = 1; number <= 13; ++number) all.insert(all.end(), 2, colour | number);
     }
-    random.shuffle(rest);
-    for (const int face : told) {
-        if (face == 0) continue;
-        const auto found = std::ranges::find(rest, face);
-        if (found == rest.end()) throw std::invalid_argument("the deal has a tile too often");
-        rest.erase(found);
-    }
-    std::vector<int> faces = told;
-    for (int& face : faces) {
-        if (face != 0) continue;
-        face = rest.back();
-        rest.pop_back();
-    }
-    faces.insert(faces.end(), rest.begin(), rest.end());
+    auto faces = shuffledFaces(std::move(all), told, random);
     // The indicator names the okey, so it cannot be a fake one.
     if (faces.front() == fakeOkey) {
         std::iter_swap(faces.begin(), std::ranges::find_if(faces, [](int face) { return face != fakeOkey; }));
