@@ -224,6 +224,11 @@ constexpr Command commands[] = {
          server.faults().swappedFor = server.player(words.who()).index;
          return done();
      }},
+    {"nomeld", "WHO", "the cards that a player lays next are not confirmed",
+     [](Server& server, Words& words) {
+         server.faults().passedOverFor = server.player(words.who()).index;
+         return done();
+     }},
     {"bots", "N", "so many house players at most sit down with people",
      [](Server& server, Words& words) {
          server.world().house.allowed = words.number();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <charconv>
 #include <stdexcept>
 
 #include "server/games/Stacking.h"
@@ -28,6 +29,15 @@ int faceOf(std::string_view word) {
     return suits[suit] | static_cast<int>(rank - ranks.begin());
 }
 
+std::size_t countIn(std::string_view word) {
+    std::size_t count = 0;
+    const auto* end = word.data() + word.size();
+    if (std::from_chars(word.data(), end, count).ptr != end || count > 52) {
+        throw std::invalid_argument("there is no number " + std::string(word));
+    }
+    return count;
+}
+
 }  // namespace
 
 Card Card::ofFace(int face) {
@@ -50,7 +60,11 @@ std::vector<int> cardFaces(std::string_view written) {
         written.remove_prefix(std::min(written.find_first_not_of(' '), written.size()));
         if (written.empty()) return faces;
         const auto word = written.substr(0, written.find(' '));
-        faces.push_back(faceOf(word));
+        if (word.front() == '?' && word.size() > 1) {
+            faces.insert(faces.end(), countIn(word.substr(1)), 0);
+        } else {
+            faces.push_back(faceOf(word));
+        }
         written.remove_prefix(word.size());
     }
 }

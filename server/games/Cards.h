@@ -31,7 +31,7 @@ struct Card {
 /** As people write them: "10h", "qs", "ad", "2c", "joker1"; "?" for a face of 0, which stands for any card.
  */
 std::string written(const Card& card);
-/** Cards with blanks between them, as faces; throws std::invalid_argument. */
+/** Cards with blanks between them, as faces; "?7" is any seven cards. Throws std::invalid_argument. */
 std::vector<int> cardFaces(std::string_view written);
 
 /** All cards in the order in which they are dealt: those told first, 0 standing for any, then by chance. */

@@ -27,12 +27,23 @@ bool Game::isBot(int seat) const {
     return place.botPlays || place.player->isHouse;
 }
 
-bool Game::isSwapped(int seat) const {
-    auto& swapped = world.wire.faults.swappedFor;
-    if (swapped != table.seats[static_cast<std::size_t>(seat)].player->index) return false;
-    swapped.reset();
+std::optional<int> Game::missTurn(int seat) {
+    constexpr int missesAllowed = 3;
+    auto& missed = missedTurns[static_cast<std::size_t>(seat)];
+    if (missed < missesAllowed) return missesAllowed - missed++;
+    world.tables.leave(*table.seats[static_cast<std::size_t>(seat)].player, Tables::Departure::missedTurns);
+    return {};
+}
+
+bool Game::befalls(int seat, std::optional<int>& fault) const {
+    if (fault != table.seats[static_cast<std::size_t>(seat)].player->index) return false;
+    fault.reset();
     return true;
 }
+
+bool Game::isSwapped(int seat) const { return befalls(seat, world.wire.faults.swappedFor); }
+
+bool Game::isPassedOver(int seat) const { return befalls(seat, world.wire.faults.passedOverFor); }
 
 Message Game::awayPlayers(const Player& asking) const {
     Message links{15};

@@ -1,5 +1,7 @@
 #pragma once
+#include <array>
 #include <memory>
+#include <optional>
 
 #include "server/Edition.h"
 #include "server/Timers.h"
@@ -36,14 +38,24 @@ protected:
     void startClock(int seat);
     int secondsLeft(int seat) const;
     bool isBot(int seat) const;
+    /** A turn ran out: how many more may, or nothing when the player had to leave and a bot goes on. */
+    std::optional<int> missTurn(int seat);
+    void forgiveMisses(int seat) { missedTurns[static_cast<std::size_t>(seat)] = 0; }
     /** By chance that a test asked for, the server's move takes the place of the player's. */
     bool isSwapped(int seat) const;
+    /** Likewise, what the player laid is not confirmed. */
+    bool isPassedOver(int seat) const;
     /** A count and the seats whose players are away, as every state ends. */
     Message awayPlayers(const Player& asking) const;
 
     World& world;
     Table& table;
     Timer timer;  // of the turn
+
+private:
+    bool befalls(int seat, std::optional<int>& fault) const;
+
+    std::array<int, 4> missedTurns{};
 };
 
 bool hasGame(Edition edition);

@@ -31,6 +31,27 @@ GameRounds::GameRounds(World& world) : world(world) {
     }
 }
 
+GameRounds::Outcome GameRounds::stakesWonBy(const Table& table, int winner) {
+    Outcome outcome;
+    const int stakes = table.rules.stake * table.taken();
+    const auto partner = static_cast<std::size_t>((winner + 2) % 4);
+    const bool inTeam = table.rules.team && !table.seats[partner].isFree();
+    for (const auto seat : {static_cast<std::size_t>(winner), partner}) {
+        if (seat == partner && !inTeam) continue;
+        outcome.won[seat] = true;
+        outcome.gold[seat] = inTeam ? stakes / 2 : stakes;
+    }
+    return outcome;
+}
+
+GameRounds::Outcome GameRounds::stakesBack(const Table& table) {
+    Outcome outcome;
+    for (std::size_t seat = 0; seat < table.seats.size(); ++seat) {
+        if (!table.seats[seat].isFree()) outcome.gold[seat] = table.rules.stake;
+    }
+    return outcome;
+}
+
 bool GameRounds::canStart(const Table& table) const {
     return hasGame(world.wire.edition) && table.hasPerson() && table.taken() >= table.rules.needed;
 }

@@ -18,6 +18,11 @@ public:
         std::array<int, 4> gold{};
     };
 
+    /** The winner has all stakes, or shares them with a partner. */
+    static Outcome stakesWonBy(const Table& table, int winner);
+    /** Nobody won. */
+    static Outcome stakesBack(const Table& table);
+
     explicit GameRounds(World& world);
 
     void seatsChanged(Table& table, const Player* newcomer);

@@ -11,9 +11,6 @@ constexpr int handSize = 14;
 constexpr int longGame = 100;  // turns after which discards stay where they are
 }  // namespace
 
-OkeyGame::OkeyGame(World& world, Table& table)
-    : Game(world, table), stakes(table.rules.stake * table.taken()) {}
-
 int OkeyGame::left() const {
     int before = seat;
     do {
@@ -121,15 +118,8 @@ void OkeyGame::playBot() {
 }
 
 void OkeyGame::runOutOfTime() {
-    constexpr int missesAllowed = 3;
-    auto& hand = handOf(seat);
     if (!hasTaken) take(pileArea);
-    if (hand.missedTurns < missesAllowed) {
-        const int missesLeft = missesAllowed - hand.missedTurns++;
-        return discard(hand.tiles.back(), missesLeft);
-    }
-    // The bot that takes over makes the move.
-    world.tables.leave(*table.seats[static_cast<std::size_t>(seat)].player, Tables::Departure::missedTurns);
+    if (const auto missesLeft = missTurn(seat)) discard(handOf(seat).tiles.back(), *missesLeft);
 }
 
 void OkeyGame::seatChangedHands(int changed) {
@@ -146,16 +136,9 @@ int OkeyGame::bonusFor(bool withOkey, bool afterGoingDouble) const {
 void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups) {
     const bool withOkey = dropped.face == okey;
     const int bonus = bonusFor(withOkey, handOf(seat).onlyPairs);
-    GameRounds::Outcome outcome;
+    auto outcome = GameRounds::stakesWonBy(table, seat);
     const auto winner = static_cast<std::size_t>(seat);
-    const auto partner = static_cast<std::size_t>((seat + 2) % 4);
-    const bool inTeam = table.rules.team && !table.seats[partner].isFree();
-    outcome.won[winner] = true;
-    outcome.gold[winner] = (inTeam ? stakes / 2 : stakes) + bonus;
-    if (inTeam) {
-        outcome.won[partner] = true;
-        outcome.gold[partner] = stakes / 2;
-    }
+    outcome.gold[winner] += bonus;
     const bool winsPot = withOkey && table.pot > 0;
     if (winsPot) outcome.gold[winner] += std::exchange(table.pot, 0);
 
@@ -171,10 +154,7 @@ void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& gro
 }
 
 void OkeyGame::endWithoutWinner() {
-    GameRounds::Outcome outcome;
-    for (std::size_t each = 0; each < table.seats.size(); ++each) {
-        if (!table.seats[each].isFree()) outcome.gold[each] = table.rules.stake;
-    }
+    const auto outcome = GameRounds::stakesBack(table);
     Message result{98};
     result.byte(0).int32(0);
     for (const int gold : outcome.gold) result.int32(gold);

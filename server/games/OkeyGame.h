@@ -10,7 +10,7 @@ namespace server {
 /** A game of Okey. What persons and bots do goes through the same checks and the same steps. */
 class OkeyGame : public Game {
 public:
-    OkeyGame(World& world, Table& table);
+    using Game::Game;
 
     void begin() override;
     void move(int seat, int code, const Fields& move) override;
@@ -24,7 +24,6 @@ private:
         std::vector<OkeyTile> discards;
         bool onlyPairs = false;
         bool showedIndicator = false;
-        int missedTurns = 0;
     };
 
     // What a seat may ask for
@@ -59,7 +58,6 @@ private:
     int seat = 0;  // whose turn it is
     bool hasTaken = true;
     bool onlyPile = false;
-    int stakes;
 };
 
 }  // namespace server

@@ -43,7 +43,7 @@ void OkeyGame::askToDiscard(int asking, int set) {
     const auto tile = findSet(hand.tiles, set);
     if (!hasTaken) throw BadPacket("discards before it takes");
     if (tile == hand.tiles.end()) throw BadPacket("discards a tile of somebody else");
-    hand.missedTurns = 0;
+    forgiveMisses(asking);
     if (!isSwapped(asking)) return discard(*tile);
     discard(tile == hand.tiles.begin() ? hand.tiles.back() : hand.tiles.front());
 }

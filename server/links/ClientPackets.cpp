@@ -138,6 +138,8 @@ constexpr Record records[] = {
      "[Gin: b mode], [101: B help, B rising, b turns], b seated, seated*(b seat, i player), s wins, s "
      "points, "
      "B started, i stake, b needed, i pot"},
+    {"rounds",  // played so far, in Rummy 500
+     "s rounds, rounds*(seats*(s melded, s penalty)), rounds*(4*(b left, left*b leftcard))"},
     {"links", "b links, links*(b link, b state)"},
     {"laid", "b count, [count>0: count*b card, b meld, b front, b joker1, b as1, b joker2, b as2]"},
     {"event",

@@ -25,6 +25,7 @@ struct Faults {
     std::map<int, std::size_t> cuts;   // once: the body ends early, the frame is valid
     std::map<int, Message> denials;    // once: this request is answered with that, and nothing else happens
     std::optional<int> swappedFor;     // once: this player's next move is answered with another tile or area
+    std::optional<int> passedOverFor;  // once: what this player lays is not confirmed
     std::optional<int> dropAfterCode;  // once: the link is lost right after this packet
 };
 

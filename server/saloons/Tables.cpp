@@ -12,6 +12,12 @@ namespace {
 
 enum Refusal { kickedBefore = -2 };
 
+/** Only in Pişti players choose how long a turn may take. */
+int secondsPerTurn(Edition edition, const TableRules& rules) {
+    const bool isCardGame = edition == Edition::gin || edition == Edition::rummy500;
+    return isCardGame ? 30 : rules.seconds;
+}
+
 Message statusInSaloon(const Player& player) {
     return Message{70}.int32(player.saloon->id).int32(player.index).byte(player.table != nullptr);
 }
@@ -87,6 +93,7 @@ void Tables::askToSit(Player& player, const Fields& wish) {
 Table& Tables::open(Player& player, const TableRules& rules) {
     auto& tables = player.saloon->tables;
     auto& table = *tables.emplace_back(std::make_unique<Table>(++lastId, *player.saloon, rules));
+    table.rules.seconds = secondsPerTurn(world.wire.edition, rules);
     sit(player, table, 0);
     return table;
 }

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "server/OtherPlayer.h"
+#include "StakedPlayer.h"
 #include "server/Server.h"
 #include "server/games/OkeyBot.h"
 
@@ -13,28 +13,9 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 /** Plays by what comes over its link, as any client has to. */
-class OkeyClient : public OtherPlayer {
+class OkeyClient : public StakedPlayer {
 public:
-    using OtherPlayer::OtherPlayer;
-
-    void sitsAtNewTable(int needed, int seats, int stake = 1'000, int saloon = 1) {
-        signIn();
-        send(Message{30}.int32(saloon));
-        await(25);
-        Message wish{80};
-        wish.byte(1).int32(saloon).int32(stake).byte(needed).byte(-1).byte(seats).byte(0).byte(0).int16(20);
-        send(wish.byte(1).byte(0).byte(0));
-        table = await(86).number("table");
-    }
-
-    void joins(const OkeyClient& host, int place) {
-        signIn();
-        send(Message{30}.int32(1));
-        await(25);
-        send(Message{85}.int32(1).int32(host.table).byte(place));
-        await(86);
-        table = host.table;
-    }
+    using StakedPlayer::StakedPlayer;
 
     void take(int area = 2) { send(Message{-53}.int16(turn).byte(area)); }
     void discard(const OkeyTile& tile) { send(Message{-51}.int16(turn).byte(3).byte(tile.set)); }
@@ -64,7 +45,7 @@ public:
     }
 
     std::vector<OkeyTile> hand, leftTiles;
-    int table = 0, turn = 0, playing = -1, okey = 0;
+    int turn = 0, playing = -1, okey = 0;
     int tookAt = 0, actedAt = 0;
     bool hasTaken = false;
     std::vector<Fields> results;
@@ -153,7 +134,7 @@ TEST(Okey, AStackedDealIsTakenPlayedAndWon) {
     server.world().house.allowed = 0;
     OkeyClient ada{server, "ada"};
     OkeyClient bob{server, "bob"};
-    ada.sitsAtNewTable(2, 2);
+    ada.sitsAtNewTable({2, 2});
     bob.joins(ada, 1);
     server.world().nextDeal = winningDeal;
     server.advance(10'000);
@@ -191,7 +172,7 @@ TEST(Okey, AStackedDealIsTakenPlayedAndWon) {
 TEST(Okey, DroppingTheOkeyWinsABonusAndThePot) {
     Server server{{}};
     OkeyClient ada{server, "ada"};
-    ada.sitsAtNewTable(2, 2, 5'000, 11);
+    ada.sitsAtNewTable({2, 2, 5'000, 11});
     server.advance(2'000);
     server.world().nextDeal = {0x45, 0x53, 0x54, 0x55, 0x39, 0x49, 0x59, 0x29,
                                0x21, 0x22, 0x23, 0x2A, 0x2B, 0x2C, 0x2D, 0x46};
@@ -231,7 +212,7 @@ TEST(Okey, MovesThatNoSoundClientMakes) {
          }) {
         Server server{{}};
         OkeyClient ada{server, "ada"};
-        ada.sitsAtNewTable(2, 2);
+        ada.sitsAtNewTable({2, 2});
         server.advance(2'000);
         server.world().nextDeal = winningDeal;
         server.advance(10'000);
@@ -248,7 +229,7 @@ TEST(Okey, MovesThatNoSoundClientMakes) {
 TEST(Okey, TheServerMovesForWhoeverSleepsAndThenABotDoes) {
     Server server{{}};
     OkeyClient ada{server, "ada"};
-    ada.sitsAtNewTable(2, 2);
+    ada.sitsAtNewTable({2, 2});
     server.advance(2'000);
     server.advance(10'000);
     std::vector<int> misses;
@@ -272,7 +253,7 @@ TEST(Okey, ALostPlayerComesBackToTheSameSeatAndTiles) {
     server.world().house.allowed = 0;
     OkeyClient ada{server, "ada"};
     OkeyClient bob{server, "bob"};
-    ada.sitsAtNewTable(2, 2);
+    ada.sitsAtNewTable({2, 2});
     bob.joins(ada, 1);
     server.world().nextDeal = winningDeal;
     server.advance(10'000);
@@ -303,7 +284,7 @@ TEST(Okey, AGameWaitsAMinuteForItsOnlyPerson) {
     Server server{{}};
     server.world().house.pace = 1'000'000;
     OkeyClient ada{server, "ada"};
-    ada.sitsAtNewTable(2, 2);
+    ada.sitsAtNewTable({2, 2});
     server.advance(2'000);
     server.advance(10'000);
     const auto games = [&] {
@@ -323,7 +304,7 @@ TEST(Okey, AGameWaitsAMinuteForItsOnlyPerson) {
 TEST(Okey, ASwappedMoveLooksLikeATimeOut) {
     Server server{{}};
     OkeyClient ada{server, "ada"};
-    ada.sitsAtNewTable(2, 2);
+    ada.sitsAtNewTable({2, 2});
     server.advance(2'000);
     server.world().nextDeal = winningDeal;
     server.advance(10'000);
@@ -343,7 +324,7 @@ TEST(Okey, WholeGamesAmongPeopleAndBots) {
         for (int seat = 0; seat < people; ++seat) {
             players.push_back(std::make_unique<OkeyClient>(server, "device " + std::to_string(seat)));
             if (seat == 0) server.world().house.allowed = 0;
-            seat == 0 ? players[0]->sitsAtNewTable(4, 4, 100) : players.back()->joins(*players[0], seat);
+            seat == 0 ? players[0]->sitsAtNewTable({4, 4, 100}) : players.back()->joins(*players[0], seat);
         }
         server.world().house.allowed = 3;
         server.world().house.keepCompany(*server.player(players[0]->index()).table);
@@ -367,7 +348,7 @@ TEST(Okey, AGameOverALinkThatKeepsBreaking) {
     server.world().house.pace = 0;
     Random random{7};
     OkeyClient ada{server, "ada"};
-    ada.sitsAtNewTable(4, 4, 100);
+    ada.sitsAtNewTable({4, 4, 100});
     int losses = 0;
     for (int step = 0; step < 20'000 && ada.results.size() < 10; ++step) {
         auto& faults = server.faults();

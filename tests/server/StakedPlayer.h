@@ -1,0 +1,45 @@
+#pragma once
+#include "server/OtherPlayer.h"
+
+namespace server {
+
+/** Opens tables and sits down where games are played for gold. */
+class StakedPlayer : public OtherPlayer {
+public:
+    using OtherPlayer::OtherPlayer;
+
+    struct Wish {
+        int needed = 2;
+        int seats = 2;
+        int stake = 1'000;
+        int saloon = 1;
+        int end = 20;
+        int team = 0;
+        int jokers = 0;
+        int mode = 1;
+    };
+
+    void sitsAtNewTable(const Wish& wish) {
+        signIn();
+        send(Message{30}.int32(wish.saloon));
+        await(25);
+        Message opening{80};
+        opening.byte(1).int32(wish.saloon).int32(wish.stake).byte(wish.needed).byte(-1).byte(wish.seats);
+        opening.byte(wish.team).byte(wish.jokers).int16(wish.end).byte(wish.mode).byte(0).byte(0);
+        send(opening);
+        table = await(86).number("table");
+    }
+
+    void joins(const StakedPlayer& host, int place) {
+        signIn();
+        send(Message{30}.int32(1));
+        await(25);
+        send(Message{85}.int32(1).int32(host.table).byte(place));
+        await(86);
+        table = host.table;
+    }
+
+    int table = 0;
+};
+
+}  // namespace server
