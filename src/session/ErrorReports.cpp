@@ -61,10 +61,10 @@ std::string describe(const std::optional<StageFit>& known) {
         {"ratioWidthFixed", known ? fit.ratioWidth : Value()},
         {"ratioHeightFixed", known ? fit.ratioHeight : Value()},
         {"smallerRatio", known ? fit.smallerRatio : Value()},
-        {"paddingWidth", Start::paddingWidth},
-        {"paddingHeight", Start::paddingHeight},
-        {"backgroundScaleFactor", Start::backgroundScaleFactor},
-        {"scaleFactor", Start::scaleFactor},
+        {"paddingWidth", orZero(fit.paddingWidth)},
+        {"paddingHeight", orZero(fit.paddingHeight)},
+        {"backgroundScaleFactor", orZero(fit.smallerRatio.value_or(0))},
+        {"scaleFactor", fit.scaleFactor},
         {"dpi", orZero(fit.dotsPerInch)},
     };
     std::string text;

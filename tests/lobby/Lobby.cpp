@@ -167,10 +167,10 @@ TEST(Header, MovesAsideForTheTopBarsShortcuts) {
     EXPECT_FALSE(icon().overlaps(us()));
     client.robot().resize({1920, 1080});
     client.waits(0.1);
-    EXPECT_EQ(icon().width, 105);
+    EXPECT_EQ(client.robot().stage().inWindow(icon()).width, 105);
     EXPECT_FALSE(icon().overlaps(us()));
     requests(0);
-    EXPECT_EQ(us().x, 75);
+    EXPECT_EQ(client.robot().stage().inWindow(us()).x, 75);
 }
 
 TEST(Header, OpensTheSidePanel) {

@@ -162,7 +162,7 @@ TEST(SaloonLists, KeepWhatTheyShowInAnotherWindow) {
     client.robot().resize({1920, 1080});
     client.waits(0.1);
     EXPECT_EQ(client.rows(), before);
-    EXPECT_EQ(client.robot().all<MButtonSaloon>().front()->width(), 690);
+    EXPECT_EQ(client.robot().boxInWindow(*client.robot().all<MButtonSaloon>().front()).width, 690);
     client.tapsAt(client.robot().showing("return_up"));
     client.waits(0.1);
     EXPECT_TRUE(client.sees("1284 Oyuncu Çevrimiçi"));

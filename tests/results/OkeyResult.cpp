@@ -202,7 +202,7 @@ TEST_F(OkeyResult, ShowsWhoIsThereAndEndsWithItsButton) {
     EXPECT_EQ(screens.robot.all<ResultRow>().size(), 1);
     EXPECT_THAT(screens.robot.all<GenericTileS>(), IsEmpty());
 
-    Start::scaleFactor = 0.5;
+    screens.robot.stage().setPixelsPerUnit(0.5);
     screens.robot.resize({640, 360});
     screens.robot.frame();
     screens.showTo("okey-result-small");

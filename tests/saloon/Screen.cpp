@@ -157,7 +157,8 @@ TEST_F(SaloonScreen, KeepsWhatItShowsInAnotherWindowAndLanguage) {
     client.hears(tableNews(7, {ada})).hears(tableNews(8, {can}));
     client.robot().resize({1920, 1080});
     EXPECT_THAT(tables(), ElementsAre(7, 8));
-    EXPECT_EQ(client.robot().all<MItemRendererOkeyViewTable>().front()->width(), 525);
+    const auto* table = client.robot().all<MItemRendererOkeyViewTable>().front();
+    EXPECT_EQ(client.robot().boxInWindow(*table).width, 525);
     EXPECT_TRUE(client.sees("Salon"));
 
     PersistentData::saveLanguage("en");

@@ -223,7 +223,7 @@ TEST_F(OkeyRack, TheWindowMayChangeInTheMiddleOfAMove) {
     client.robot().resize({1920, 1080});
     client.waits(0.2);
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
-    EXPECT_NEAR(client.middleOf(client.tileWithSet(3)).x, client.ourDiscards.x * 1.5, 3);
+    EXPECT_NEAR(client.robot().boxInWindow(*client.tileWithSet(3)).centre().x, client.ourDiscards.x * 1.5, 3);
     client.robot().resize({1280, 720});
     client.givesUs(pile, 0x4D, 70).discards(0x53, 3, 1).waits(0.4);
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");

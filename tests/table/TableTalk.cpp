@@ -97,8 +97,9 @@ TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
     client.robot().tap(&client.robot().the<engine::TextInput>());
     client.robot().type("Yarım ka");
     const auto widths = [this] {
-        return std::pair(client.robot().find("Tebrikler").stageBox().width,
-                         client.robot().the<Emoji>().width());
+        engine::Robot& robot = client.robot();
+        return std::pair(robot.boxInWindow(robot.find("Tebrikler")).width,
+                         robot.boxInWindow(robot.the<Emoji>()).width);
     };
     const auto [button, emoji] = widths();
 

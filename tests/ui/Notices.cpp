@@ -44,11 +44,11 @@ TEST(Notices, FitOnUprightScreens) {
 TEST(Notices, StandInTheMiddleOfWhateverTheWindowBecomes) {
     Screens screens;
     screens.manager->makeNotificationZoneVisible("Masa sohbeti kapandı");
-    Start::scaleFactor = 0.5;
+    screens.robot.stage().setPixelsPerUnit(0.5);
     screens.robot.resize({800, 360});
     screens.manager->makeNotificationZoneVisible("Masa sohbeti açıldı");
     screens.robot.advance(1.5);
-    const Rectangle place = bandOf(screens).stageBox();
+    const Rectangle place = screens.robot.boxInWindow(bandOf(screens));
     EXPECT_EQ(place.x, 400 - 320 / 2);
     EXPECT_EQ(place.width, 320);
 }

@@ -104,14 +104,14 @@ TEST(Profile, FillsAlsoAfterTheWindowHasChanged) {
     Screens screens;
     const auto player = playerWithIndex(7);
     screens.manager->kisiBilgiEkraniniGoster(player);
-    Start::scaleFactor = 0.5;
+    screens.robot.stage().setPixelsPerUnit(0.5);
     screens.robot.resize({640, 360});
     screens.robot.frame();
     player->receivedStats({.medals = {1, 0, 0, 0, 1, 0}, .leagueLevel = 2});
     screens.manager->getKisiBilgiEkrani()->playerStatsArrived(7);
     screens.robot.advance(0.3);
-    const Rectangle first = screens.robot.showing("medal_01").stageBox();
-    const Rectangle fifth = screens.robot.showing("medal_05").stageBox();
+    const Rectangle first = screens.robot.boxInWindow(screens.robot.showing("medal_01"));
+    const Rectangle fifth = screens.robot.boxInWindow(screens.robot.showing("medal_05"));
     EXPECT_EQ(fifth.x - first.x, 76 / 2);
     EXPECT_EQ(first.height, 52 / 2);
     EXPECT_TRUE(screens.robot.takeErrors().empty());

@@ -105,11 +105,11 @@ TEST(Questions, FitTheWindowAndTheirTextAlsoAfterAnotherSize) {
     Screens screens;
     const auto small = screens.manager->panels().showOnce<YesNoScreenS>();
     small->setTexts("Kısa", "Evet", "Hayır");
-    Start::scaleFactor = 0.5;
+    screens.robot.stage().setPixelsPerUnit(0.5);
     screens.robot.resize({640, 360});
     small->setTexts("Uzun\nbir\nsoru", "Evet", "Hayır");
     screens.robot.advance(0.3);
-    EXPECT_EQ(small->stageBox(), (Rectangle{170, 90, 300, 180}));
+    EXPECT_EQ(screens.robot.boxInWindow(*small), (Rectangle{170, 90, 300, 180}));
     const Rectangle resized = small->yesButton->stageBox();
 
     const auto fresh = screens.manager->panels().showAnew<YesNoScreenS>();

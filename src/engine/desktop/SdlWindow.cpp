@@ -192,10 +192,10 @@ void SdlWindow::prepare(TexturePage& page) { parts->graphics->prepare(page); }
 void SdlWindow::setTitle(const std::string& title) { SDL_SetWindowTitle(parts->window, title.c_str()); }
 
 void SdlWindow::openKeyboard(const Rectangle& input) {
-    const Point place = runtime().stage().corner() + Point{input.x, input.y};
+    const Rectangle place = runtime().stage().inWindow(input);
     const double density = densityOf(parts->window);
-    const SDL_Rect area{int(place.x / density), int(place.y / density), int(input.width / density),
-                        int(input.height / density)};
+    const SDL_Rect area{int(place.x / density), int(place.y / density), int(place.width / density),
+                        int(place.height / density)};
     SDL_SetTextInputRect(&area);
     SDL_StartTextInput();
 }

@@ -62,6 +62,8 @@ public:
     void key(Key key);
 
     void resize(Size size);
+    /** In real pixels, where `stageBox` speaks the stage's units. */
+    Rectangle boxInWindow(const Node& node) { return stage().inWindow(node.stageBox()); }
     void activate(bool isActive);
 
     /** The one shown node with that text: the smallest that holds it. */
