@@ -11,8 +11,8 @@ class LogicClass;
 class MainClassS;
 
 /**
- * The application: which edition runs, on what, and how large a design unit is. Everybody reads it; its
- * start-up steps stand in session/.
+ * The application: which edition runs, on what, and how the design area lies in the window. Everybody reads
+ * it; its start-up steps stand in session/.
  */
 class Start : public engine::Owner {
 public:
@@ -32,10 +32,11 @@ public:
     static void setGameCode(Edition edition);
     static Edition edition();
 
-    /** Stage pixels for a length in design units. */
-    static double sV(double units) { return std::floor(units * scaleFactor + 0.5); }
-    static double sVFloor(double units) { return std::floor(units * scaleFactor); }
-    static inline double scaleFactor = 1;
+    /** A length in whole design units. The stage speaks them, too: only the engine knows pixels. */
+    static double sV(double units) { return std::floor(units + 0.5); }
+    static double sVFloor(double units) { return std::floor(units); }
+    /** Stage units for a design unit: they are the same, whatever the window. */
+    static constexpr double scaleFactor = 1;
     /** The empty bands left and right, and above and below, of the design area; whole screens add them. */
     static inline double paddingWidth = 0;
     static inline double paddingHeight = 0;
