@@ -108,10 +108,11 @@ void ScrollContainer::shiftPosition(double by) {
 
 void ScrollContainer::showAt(double wanted) {
     position = wanted;
-    const double pixels = std::round(wanted);
-    contentGroup->moveTo(axis == Axis::vertical ? Point{0, -pixels} : Point{-pixels, 0});
-    if (pixels == shownPosition) return;
-    shownPosition = pixels;
+    const double unit = runtime().stage().pixelsPerUnit();
+    const double shown = std::round(wanted * unit) / unit;  // from pixel to pixel
+    contentGroup->moveTo(axis == Axis::vertical ? Point{0, -shown} : Point{-shown, 0});
+    if (shown == shownPosition) return;
+    shownPosition = shown;
     send(Event::scroll);
 }
 
@@ -139,7 +140,8 @@ void ScrollContainer::onTouch(Event& event) {
         Container* claimer = runtime().touches().claimerOf(finger);
         if (!isDragging) {
             // Whoever took the touch is further in: an inner list, a slider, the bar.
-            const double threshold = minimumDragDistance * runtime().platform().dotsPerInch();
+            const double threshold =
+                minimumDragDistance * runtime().platform().dotsPerInch() / runtime().stage().pixelsPerUnit();
             if ((claimer && claimer != this) || std::abs(place - fingerStart) <= threshold || !canScroll())
                 return;
             takeHold(place);
