@@ -151,4 +151,12 @@ void CardGame::addCards(Message& message, const std::vector<Card>& cards) {
     for (const auto& card : cards) message.byte(card.face).byte(card.set);
 }
 
+void CardGame::addTable(Message& state, int own) const {
+    for (int each = 0; each < 4; ++each) state.int16(totalOf(each));
+    for (const auto& hand : hands) state.byte(static_cast<int>(hand.cards.size()));
+    state.flag(hasTaken).byte(static_cast<int>(stock.size()));
+    addCards(state, handOf(own).cards);
+    addCards(state, pile);
+}
+
 }  // namespace server

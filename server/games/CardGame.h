@@ -26,6 +26,7 @@ protected:
     };
 
     // What each game has its own way with
+    virtual int totalOf(int each) const { return handOf(each).total; }
     virtual int handSize() const = 0;
     virtual bool hasJokers() const { return false; }
     virtual void roundBegins() = 0;
@@ -53,6 +54,8 @@ protected:
     bool isTaken(int each) const { return !table.seats[static_cast<std::size_t>(each)].isFree(); }
     /** A count, then each card as deals and states tell it. */
     static void addCards(Message& message, const std::vector<Card>& cards);
+    /** Of a state: the totals and all cards that somebody at this seat knows. */
+    void addTable(Message& state, int own) const;
 
     std::array<Hand, 4> hands;
     std::vector<Card> stock;  // the next one last
@@ -60,13 +63,13 @@ protected:
     int turn = 1;
     int seat = 0;  // whose turn it is
     bool hasTaken = false;
+    bool isPlaying = false;  // and not between two rounds
 
 private:
     void deal();
     void askToDiscard(int set);
 
     int first = 0;  // who begins the round
-    bool isPlaying = false;
 };
 
 }  // namespace server

@@ -9,6 +9,7 @@ namespace server {
 namespace {
 constexpr double firstGameIn = 10'000;
 constexpr double nextGameIn = 15'000;
+constexpr double nextGameOfGinIn = 20'000;  // its result tells a longer story
 constexpr double quickGameIn = 5'000;
 constexpr double returnsWithin = 60'000;
 constexpr int experienceForWin = 10;
@@ -73,7 +74,8 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
     }
     if (!table.starting.isRunning()) {
         const bool isQuick = table.saloon.kind == Saloon::Kind::quick;
-        return countDown(table, table.gamesPlayed > 0 ? nextGameIn : isQuick ? quickGameIn : firstGameIn);
+        const double nextIn = world.wire.edition == Edition::gin ? nextGameOfGinIn : nextGameIn;
+        return countDown(table, table.gamesPlayed > 0 ? nextIn : isQuick ? quickGameIn : firstGameIn);
     }
     tellStatus(table);
     if (newcomer) newcomer->tell(countDownOf(table));

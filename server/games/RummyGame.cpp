@@ -175,11 +175,7 @@ void RummyGame::addHistory(Message& message) const {
 void RummyGame::tellState(const Player& player, int own) const {
     Message state{15};
     state.flag(true).byte(turn).byte(seat).byte(secondsLeft(seat));
-    for (int each = 0; each < 4; ++each) state.int16(totalOf(each));
-    for (const auto& hand : hands) state.byte(static_cast<int>(hand.cards.size()));
-    state.flag(hasTaken).byte(static_cast<int>(stock.size()));
-    addCards(state, handOf(own).cards);
-    addCards(state, pile);
+    addTable(state, own);
     state.byte(static_cast<int>(melds.size()));
     for (const auto& meld : melds) {
         state.byte(static_cast<int>(meld.size()));

@@ -33,7 +33,7 @@ private:
 
     std::array<int, 4> pointsThisRound() const;
     /** With this round's melds. */
-    int totalOf(int each) const;
+    int totalOf(int each) const override;
     void addHistory(Message& message) const;
     /** The winning seat: of a team, the partner with more points. */
     int winner() const;

@@ -138,6 +138,9 @@ constexpr Record records[] = {
      "[Gin: b mode], [101: B help, B rising, b turns], b seated, seated*(b seat, i player), s wins, s "
      "points, "
      "B started, i stake, b needed, i pot"},
+    {"cards",  // on a card table
+     "4*s total, 4*b held, B taken, b stock, b count, count*(b own, b ownset), b piled, piled*(b pile, b "
+     "pileset)"},
     {"rounds",  // played so far, in Rummy 500
      "s rounds, rounds*(seats*(s melded, s penalty)), rounds*(4*(b left, left*b leftcard))"},
     {"links", "b links, links*(b link, b state)"},

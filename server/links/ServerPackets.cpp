@@ -98,19 +98,25 @@ constexpr PacketRow rows[] = {
     {15, none,
      "B running, [running=1: [Okey: b turn, b seat, b seconds, 4*b 0, B taken, s out, b indicator, b count, "
      "count*(b tile, b set), seats*(b discards, discards*(b discarded, b discardedset)), @links, B double], "
-     "[Rummy: b turn, b seat, b seconds, 4*s total, 4*b held, B taken, b stock, b count, count*(b own, b "
-     "ownset), b piled, piled*(b pile, b pileset), b melds, melds*(b cards, cards*(b card, b set, [joker: b "
-     "as], b owner), 4*s points), @rounds, @links]]"},
+     "[Rummy: b turn, b seat, b seconds, @cards, b melds, melds*(b cards, cards*(b card, b set, [joker: b "
+     "as], "
+     "b owner), 4*s points), @rounds, @links], "
+     "[Gin: b turn, b seat, b seconds, b knock, B passing, B quick, @cards, @links]]"},
     {16, none, "b seat, b state"},
     {98, none,
      "[Okey: b type, [type=1: b seat, b dropped, B okey, B double, 14*(b tile, b set)], 4*b 0, 4*i gold, i "
-     "bonus], [Rummy: B over, b seat, seats*s total, @rounds, [over=1: b type, b winner, 4*i gold, i 0]]"},
+     "bonus], [Rummy: B over, b seat, seats*s total, @rounds, [over=1: b type, b winner, 4*i gold, i 0]], "
+     "[Gin: b seat, B knock, B gin, B big, [seat!-1: b melds, melds*(b cards, cards*b card), b rest, "
+     "rest*b restcard, b dropped, b othermelds, othermelds*(b othercards, othercards*b othercard), b "
+     "otherrest, otherrest*b otherrestcard, [knock=1: until0*(b more, b laidoff, b onmeld, B atend), s "
+     "deadwood, s 0, s otherdeadwood, B won, s 0, [won=0: b bonus]], [knock=0: b bonus, s otherdeadwood]], "
+     "B over, 2*s total, [over=1: b type, b winner, 4*i gold, i 0]]"},
 
     // A game of Rummy 500 or Gin Rummy
+    {-85, none, "b 0, b misses, b next, b seconds"},
     {-73, none,
-     "b seat, b held, b meld, 4*s total, 4*s points, b cards, cards*(b set, b card, [joker: b as]), B timed, "
-     "b "
-     "seconds"},
+     "b seat, b held, b meld, 4*s total, 4*s points, b cards, cards*(b set, b card, [joker: b as]), "
+     "B timed, b seconds"},
     {-72, none, "b 3, b held, b card, b set, b place, b misses, b next, b seconds"},
     {-71, none, "b seat, b area, b held, [seat=own: b card, b set], [seat!own: [area=3: b set]]"},
     {-70, none, "b count, count*(b card, b set), b up, b upset, b stock, b seat, b seconds, [Gin: b knock]"},

@@ -40,6 +40,9 @@ struct Player {
     int wins = 0;
     int losses = 0;
     int gamesLeft = 0;
+    int knocks = 0;  // in Gin Rummy, as the next two
+    int gins = 0;
+    int undercuts = 0;
     int level = 1;
     int experience = 0;  // within the level
     int gamesToday = 0;

@@ -47,7 +47,7 @@ Message numbersOf(const Player& player, Edition edition) {
     Message numbers{113};
     numbers.int32(player.index).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
     numbers.real(player.gold).real(player.highestGold).real(player.startTime);
-    if (edition == Edition::gin) numbers.int32(0).int32(0).int32(0);  // knocks, gins, undercuts
+    if (edition == Edition::gin) numbers.int32(player.knocks).int32(player.gins).int32(player.undercuts);
     numbers.real(noClub).int16(0).text("");
     for (int medal = 0; medal < 6; ++medal) numbers.int16(0);
     return numbers.byte(0);

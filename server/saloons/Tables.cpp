@@ -59,7 +59,8 @@ TableRules Tables::rulesFrom(const Fields& wish) const {
     }
     const bool isSound = rules.seats >= 2 && rules.seats <= 4 && rules.needed >= 2 &&
                          rules.needed <= rules.seats && rules.stake >= 0 && (!rules.team || rules.seats == 4);
-    if (!isSound) throw BadPacket("opens a table that cannot be");
+    const bool isForTwo = world.wire.edition == Edition::gin;
+    if (!isSound || (isForTwo && rules.seats != 2)) throw BadPacket("opens a table that cannot be");
     return rules;
 }
 
