@@ -3,10 +3,10 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
-#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 #include "saloon/SaloonEkraniS.h"
+#include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {

@@ -1,13 +1,13 @@
 // Who is in our saloon, and our way out of it.
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "model/PlayerFields.h"
 #include "protocol/LastReadings.h"
 #include "saloon/SaloonEkraniS.h"
 #include "session/RatingPrompt.h"
 #include "table/pisti/MasaDavetAlaniS.h"
+#include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {

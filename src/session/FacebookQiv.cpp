@@ -3,9 +3,9 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
-#include "lobby/BaglanmaEkraniS.h"
 #include "session/FacebookMagneto.h"
 #include "settings/PersistentData.h"
+#include "signin/BaglanmaEkraniS.h"
 #include "texts/Storage.h"
 
 namespace {

@@ -4,13 +4,13 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
-#include "lobby/BaglanmaEkraniS.h"
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 #include "session/AppleSigninQiv.h"
 #include "session/FacebookMagneto.h"
 #include "session/FacebookQiv.h"
 #include "settings/PersistentData.h"
+#include "signin/BaglanmaEkraniS.h"
 #include "texts/Storage.h"
 
 namespace {

@@ -1,12 +1,12 @@
 // Friends, requests and blocks: what the lists say, who hears of changes, and how often we ask.
 #include <gmock/gmock.h>
 
-#include "lobby/UstBilgiEkraniS.h"
 #include "social/ArkadasListesi.h"
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PacketRequesting.h"
 #include "support/Client.h"
+#include "topbar/UstBilgiEkraniS.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/screens/PanelSlots.h"
 

@@ -1,7 +1,7 @@
 // Building the e-mail form and the password panel, and giving everything its place.
 #include "facades/Start.h"
-#include "lobby/EmailSignIn.h"
-#include "lobby/EntryBox.h"
+#include "signin/EmailSignIn.h"
+#include "signin/EntryBox.h"
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"

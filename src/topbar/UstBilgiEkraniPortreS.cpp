@@ -1,4 +1,4 @@
-#include "lobby/UstBilgiEkraniPortreS.h"
+#include "topbar/UstBilgiEkraniPortreS.h"
 
 #include <fmt/format.h>
 
@@ -6,11 +6,11 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
-#include "lobby/UstBilgiEkraniS.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
+#include "topbar/UstBilgiEkraniS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/players/KisiResimGostericiS.h"
 

@@ -1,4 +1,4 @@
-#include "lobby/AccountQuestion.h"
+#include "signin/AccountQuestion.h"
 
 #include "engine/time/Scheduler.h"
 #include "facades/C.h"

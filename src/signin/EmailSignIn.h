@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "facades/Vocabulary.h"
-#include "lobby/AccountQuestion.h"
+#include "signin/AccountQuestion.h"
 
 class EntryBox;
 class MButton;

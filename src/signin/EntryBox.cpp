@@ -1,4 +1,4 @@
-#include "lobby/EntryBox.h"
+#include "signin/EntryBox.h"
 
 #include "assets/Assets.h"
 #include "facades/Start.h"

@@ -1,11 +1,11 @@
-#include "lobby/BaglanmaEkraniS.h"
+#include "signin/BaglanmaEkraniS.h"
 
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
-#include "lobby/EmailSignIn.h"
 #include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
+#include "signin/EmailSignIn.h"
 #include "texts/Storage.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButton.h"

@@ -2,10 +2,10 @@
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
-#include "lobby/UstBilgiEkraniPortreS.h"
-#include "lobby/UstBilgiEkraniS.h"
 #include "social/PrivateChatPanelS.h"
 #include "support/Client.h"
+#include "topbar/UstBilgiEkraniPortreS.h"
+#include "topbar/UstBilgiEkraniS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/screens/PanelSlots.h"
