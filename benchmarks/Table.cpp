@@ -22,7 +22,7 @@ OkeyTable& theFullTable() {
     OkeyTable& client = theTable();
     const auto isFull = [&] {
         return client.table().currentTurn > 8 && client.isOurTurn() &&
-               client.table().playerTiles.size() == 15;
+               client.table().playerTiles().size() == 15;
     };
     while (!isFull()) client.playsOneMove();
     client.waits(1);

@@ -6,7 +6,7 @@
 
 #include "model/Card.h"
 #include "model/Seats.h"
-#include "model/Tile.h"
+#include "model/TilesInPlay.h"
 
 class Player;
 
@@ -102,6 +102,9 @@ public:
     void addPlayerToSeat(int seat, PlayerRecord player);
     /** Takes the player away. In a running game a bot takes over. */
     void emptySeat(int seat);
+    /** Somebody got up or lost the link for good. In a running game a bot plays on in their name, and the
+     * seat is free at its end; Pişti's seats are free at once. */
+    void playerLeft(int seat);
 
     int getCurrentPlayerAmount() const;
     /** The seat of the player with that index, or -1. */
@@ -140,7 +143,9 @@ public:
     int remainingTilesOrCards = -1;
     /** We play for pairs. */
     bool goDoubleEnabled = false;
-    std::vector<Tile> playerTiles;
+    /** Okey and 101: where every tile lies. */
+    std::shared_ptr<TilesInPlay> tiles;
+    std::vector<Tile> playerTiles() const { return tiles ? tiles->hand() : std::vector<Tile>{}; }
 
     // Gin and Rummy, by seat, as the server counts
     Seats<int> handCardAmounts{-1};
@@ -153,7 +158,8 @@ public:
     /** The server's status byte: 16 is a running game, else one bit for each ready seat. */
     void setGameStartStatus(int status);
     void newGameStartingNow();
-    void gameFinished() { turnActive = false; }
+    /** Where a bot played on, the seat is free now. */
+    void gameFinished();
     bool isServerSeatGreen(int seat) const;
     bool isAllPlayersReadyToStartGame() const;
     bool amIReadyToStartGame() const { return arrayPlayerReady[mySeat]; }

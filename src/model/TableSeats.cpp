@@ -20,6 +20,19 @@ void Table::emptySeat(int seat) {
     if (Start::isPisti ? turnActive : gameStarted) isPlayerBot.set(seat, ++botAmount);
 }
 
+void Table::playerLeft(int seat) {
+    const auto player = arrayPlayers[seat];
+    if (!gameStarted || Start::isPisti || !player) return emptySeat(seat);
+    player->waitingUserToReconnectToServer = false;
+    player->disconnectedBotIsPlaying = true;
+}
+
+void Table::gameFinished() {
+    turnActive = gameStarted = goDoubleEnabled = false;
+    for (int seat = 0; seat < seatCount(); ++seat)
+        if (arrayPlayers[seat] && arrayPlayers[seat]->disconnectedBotIsPlaying) emptySeat(seat);
+}
+
 int Table::getCurrentPlayerAmount() const {
     return static_cast<int>(
         std::ranges::count_if(players(), [](const auto& player) { return player != nullptr; }));

@@ -24,6 +24,9 @@ double fromTop() { return Start::sV(top) - Start::paddingHeight; }
 
 }  // namespace
 
+Point CornerButtons::menuPlace() { return {fromRight(menuEnd, 1), fromTop()}; }
+Point CornerButtons::chatPlace() { return {fromRight(chatEnd, 2), fromTop()}; }
+
 Ref<MButton> CornerButtons::addSquareButton(Container& zone, Point place, const engine::TextureRef& up,
                                             const engine::TextureRef& down) {
     const auto button = zone.add(make<MButton>(buttonSize, buttonSize));
@@ -33,8 +36,7 @@ Ref<MButton> CornerButtons::addSquareButton(Container& zone, Point place, const 
 }
 
 Ref<MButton> CornerButtons::addMenuButton(Container& zone) {
-    const auto button =
-        addSquareButton(zone, {fromRight(menuEnd, 1), fromTop()}, Assets::menu_up, Assets::menu_down);
+    const auto button = addSquareButton(zone, menuPlace(), Assets::menu_up, Assets::menu_down);
     button->on(Event::triggered, &zone, [] {
         if (!isSameTap(MasaMenuPanelS::lastOutsideClickDisappearTime))
             LogicClass::mainClass->getMasaEkrani()->openMasaMenuPanel();
@@ -43,8 +45,7 @@ Ref<MButton> CornerButtons::addMenuButton(Container& zone) {
 }
 
 Ref<MButton> CornerButtons::addChatButton(Container& zone) {
-    const auto button =
-        addSquareButton(zone, {fromRight(chatEnd, 2), fromTop()}, Assets::chat_up, Assets::chat_down);
+    const auto button = addSquareButton(zone, chatPlace(), Assets::chat_up, Assets::chat_down);
     button->on(Event::triggered, &zone, [] {
         if (!isSameTap(MasaChatAlaniS::lastOutsideClickDisappearTime))
             LogicClass::mainClass->getMasaEkrani()->toggleChatZoneVisibility();

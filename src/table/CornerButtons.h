@@ -8,6 +8,9 @@ class CornerButtons {
 public:
     static Ref<MButton> addMenuButton(Container& zone);
     static Ref<MButton> addChatButton(Container& zone);
+    /** Where they stand in the window as it is now. */
+    static Point menuPlace();
+    static Point chatPlace();
 
     /** The square buttons of a table; design units. */
     static constexpr double buttonSize = 78;

@@ -26,9 +26,8 @@ public:
     void masayaGiriliyor();
     void detailedTableInformationArrived();
     void playerSitted(int seat);
-    /** Comes before the model changes: the chat still names the player. The zone then empties the seat, each
-     * game in its way. */
-    void playerExited(int seat, int reason, int hostSeat);
+    /** The farewell still names the player. */
+    void playerExited(int seat, int reason, const std::string& farewell, bool isHostNew);
     /** The player lost the connection and may come back. */
     void playerExitStatusNotConfirmed(int seat);
     void playerChatEnabledChanged(int seat);

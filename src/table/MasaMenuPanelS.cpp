@@ -33,7 +33,7 @@ Ref<MButton> newButton() {
 }
 
 bool canGoDouble(const Table& table) {
-    return table.gameStarted && !table.goDoubleEnabled && !table.playerTiles.empty();
+    return table.gameStarted && !table.goDoubleEnabled && !table.playerTiles().empty();
 }
 
 bool canInvite(const Table& table) {

@@ -9,13 +9,18 @@ namespace {
 constexpr double bubbleHeight = 54;
 }
 
-void SeatBubbles::build(Container& zone, const std::array<Rectangle, 4>& badges) {
+void SeatBubbles::build(Container& zone) {
     using enum ChatCalloutS::Side;
     constexpr std::array sides{left, center, center, right};
+    for (std::size_t place = 0; place < bubbles.size(); ++place)
+        bubbles[place] = zone.add(make<ChatCalloutS>(sides[place]));
+}
+
+void SeatBubbles::placeAt(const std::array<Rectangle, 4>& badges) {
     for (std::size_t place = 0; place < bubbles.size(); ++place) {
         const Rectangle& badge = badges[place];
-        bubbles[place] = zone.add(make<ChatCalloutS>(sides[place]));
         bubbles[place]->setY(badge.y + std::round((badge.height - Start::sV(bubbleHeight)) / 2));
+        bubbles[place]->setCenterX(badge.x + badge.width / 2);
     }
 }
 

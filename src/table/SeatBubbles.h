@@ -11,8 +11,10 @@ class Player;
 /** What the players say, each in a bubble at the badge. When seats are shuffled the words follow them. */
 class SeatBubbles {
 public:
-    /** One for each place around the table, left, top, ours and right, where the badges stand. */
-    void build(Container& zone, const std::array<Rectangle, 4>& badges);
+    /** One for each place around the table: left, top, ours and right. */
+    void build(Container& zone);
+    /** At the badges, wherever they stand now. */
+    void placeAt(const std::array<Rectangle, 4>& badges);
 
     void show(int seat, const std::string& text, int emoji = ChatCalloutS::noEmoji);
     void hideAll();

@@ -44,11 +44,9 @@ void MasaEkraniS::playerSitted(int seat) {
     tableZone->playerSitted(seat);
 }
 
-void MasaEkraniS::playerExited(int seat, int reason, int hostSeat) {
-    say(Lines::getPlayerExitedFromTableString(seat, reason));
-    const auto table = OurPlayer::activeTable;
-    if (table && std::exchange(table->hostSeatID, hostSeat) != hostSeat && tableZone->tellsWhoHosts())
-        say(Lines::getTableHostChangedString());
+void MasaEkraniS::playerExited(int seat, int reason, const std::string& farewell, bool isHostNew) {
+    say(farewell);
+    if (isHostNew && tableZone->tellsWhoHosts()) say(Lines::getTableHostChangedString());
     tableZone->playerExited(seat, reason);
 }
 
@@ -109,7 +107,6 @@ bool MasaEkraniS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
 }
 
 void MasaEkraniS::gameIsEndingAfter() {
-    if (OurPlayer::activeTable) OurPlayer::activeTable->gameStarted = false;
     tableZone->gameIsEndingAfter();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
 }

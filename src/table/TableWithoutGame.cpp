@@ -48,7 +48,8 @@ void TableWithoutGame::addAll() {
     }
     middle = add(make<GameStartAnimationPanel>());
     middle->setY(Start::sV(middleTop));
-    bubbles.build(*this, boxes);
+    bubbles.build(*this);
+    bubbles.placeAt(boxes);
 }
 
 void TableWithoutGame::masayaGiriliyor() {
@@ -69,11 +70,6 @@ void TableWithoutGame::refreshAllKisiGostericiler() {
         middle->changeMiddleTextWaitingPlayers();
     else
         middle->changeMiddleTextToCome();
-}
-
-void TableWithoutGame::playerExited(int seat, int) {
-    if (const auto table = OurPlayer::activeTable) table->emptySeat(seat);
-    refreshAllKisiGostericiler();
 }
 
 void TableWithoutGame::seatsShuffled() {

@@ -14,7 +14,7 @@ public:
     void masayaGiriliyor() override;
     void detailedTableInformationArrived() override { refreshAllKisiGostericiler(); }
     void playerSitted(int) override { refreshAllKisiGostericiler(); }
-    void playerExited(int seat, int reason) override;
+    void playerExited(int, int) override { refreshAllKisiGostericiler(); }
     void playerExitStatusNotConfirmed(int) override { refreshAllKisiGostericiler(); }
     void refreshAllKisiGostericiler() override;
     void saveVisibleCalloutInformations() override { bubbles.remember(); }

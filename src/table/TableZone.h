@@ -11,8 +11,8 @@ class Card;
 class MasaDavetAlaniS;
 
 /**
- * What the table screen tells the game that is played. It holds one zone and never asks which; whatever a
- * game has no use for it leaves as it is here. A packet's body comes positioned at its first byte.
+ * What the table screen tells every game. It holds one zone and never asks which; whatever a game has no use
+ * for it leaves as it is here. Packets that only one game knows go to its own zone, see app/PacketTable.cpp.
  */
 class TableZone : public Control {
 public:
@@ -25,7 +25,6 @@ public:
     virtual void detailedTableInformationArrived() {}
     virtual void settingsChanged() {}
     virtual void playerSitted(int /*seat*/) {}
-    /** Empties the seat, or lets a bot play on. */
     virtual void playerExited(int /*seat*/, int /*reason*/) {}
     virtual void playerExitStatusNotConfirmed(int /*seat*/) {}
     virtual void refreshAllKisiGostericiler() {}
@@ -54,27 +53,10 @@ public:
 
     virtual void potAmountChanged(int /*before*/, int /*now*/) {}
     virtual void goDoubleClicked() {}
-    virtual void arrived_packetCodeOkeyStartTiles(Body&) {}
-    virtual void arrived_packetCodeOkeyTakenTileFromArea(Body&) {}
-    virtual void arrived_packetCodeOkeyDropHappened(Body&) {}
-    virtual void arrived_packetCodeOkeyMakeGosterge(Body&) {}
-    virtual void arrived_packetCodeOkeyGoDouble(Body&) {}
-
-    // 101
-
-    virtual void arrived_packetCode101IWillOpen(Body&) {}
-    virtual void arrived_packetCode101UndoDropTileAction(Body&) {}
-    virtual void arrived_packetCode101OpenMeld(Body&) {}
-    virtual void arrived_packetCode101GameEvent(Body&) {}
     virtual void refreshClubNotificationCount() {}
 
     // Rummy and Gin
 
-    virtual void arrived_packetCodeRummyStartCards(Body&) {}
-    virtual void arrived_packetCodeRummyTakeFromArea(Body&) {}
-    virtual void arrived_packetCodeRummyDropToArea(Body&) {}
-    virtual void arrived_packetCodeRummyOpenMeld(Body&) {}
-    virtual void arrived_packetCodeTurnPass(Body&) {}
     /** The player chose what a joker stands for. */
     virtual void joker_combination_panel_result_selected(const std::vector<Card>& /*combination*/) {}
 

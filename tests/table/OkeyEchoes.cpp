@@ -20,9 +20,9 @@ protected:
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
         EXPECT_THAT(client.rack(), SizeIs(tiles));
         for (const auto tile : client.rack())
-            if (tile->tileInfo.tilePosition >= 0) {
-                EXPECT_NEAR(client.middleOf(tile).x, client.slotPlace(tile->tileInfo.tilePosition).x, 3);
-                EXPECT_NEAR(client.middleOf(tile).y, client.slotPlace(tile->tileInfo.tilePosition).y, 3);
+            if (tile->tileInfo->tilePosition >= 0) {
+                EXPECT_NEAR(client.middleOf(tile).x, client.slotPlace(tile->tileInfo->tilePosition).x, 3);
+                EXPECT_NEAR(client.middleOf(tile).y, client.slotPlace(tile->tileInfo->tilePosition).y, 3);
             }
     }
     ScriptedOkeyTable client;
@@ -33,10 +33,10 @@ protected:
 TEST_F(OkeyEchoes, ATileFromThePileLiesFaceDownUntilWeKnowIt) {
     client.isOurTurnAfterTheDeal().takesFromPile().waits(0.5);
     EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
-    const auto taken = client.tiles(TileInfo::tileOfAreaTAKEAREA);
-    ASSERT_THAT(taken, SizeIs(2)) << "ours and the next one of the pile";
-    const auto ours =
-        *std::ranges::find_if(taken, [](auto* tile) { return tile->tileInfo.tilePosition >= 0; });
+    ASSERT_THAT(client.tiles(TileInfo::tileOfAreaTAKEAREA), SizeIs(1)) << "the next one of the pile";
+    ASSERT_THAT(client.rack(), SizeIs(15));
+    const auto rack = client.rack();
+    const auto ours = *std::ranges::find_if(rack, [](auto* tile) { return tile->tile.closedTile; });
     const Point place = ours->position();
     client.givesUs(pile, 0x4D, 70);
     client.robot().frame();
@@ -75,15 +75,15 @@ TEST_F(OkeyEchoes, AnotherDiscardThanOursPutsOursBack) {
     for (const bool isSlotTaken : {false, true}) {
         client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).waits(0.5);
         const auto dropped = client.tileWithSet(3);
-        const int slot = dropped->tileInfo.tilePosition;
+        const int slot = dropped->tileInfo->tilePosition;
         client.drags(dropped, client.ourDiscards).waits(0.5);
         EXPECT_THAT(client.takeMoveCodes(), ElementsAre(discard));
-        EXPECT_EQ(dropped->tileInfo.tilePosition, -1);
+        EXPECT_EQ(dropped->tileInfo->tilePosition, -1);
         if (isSlotTaken) client.drags(client.tileWithSet(5), client.slotPlace(slot)).waits(0.5);
 
         client.discards(0x4D, 70, 1);
         expectRack(14);
-        EXPECT_EQ(dropped->tileInfo.tilePosition == slot, !isSlotTaken);
+        EXPECT_EQ(dropped->tileInfo->tilePosition == slot, !isSlotTaken);
         ASSERT_THAT(client.tiles(TileInfo::tileOfAreaDROPAREA1), SizeIs(1));
         EXPECT_EQ(client.tiles(TileInfo::tileOfAreaDROPAREA1)[0]->tile.setIndex, 70);
     }
@@ -99,7 +99,7 @@ TEST_F(OkeyEchoes, AConfirmedDiscardDoesNotMove) {
         client.robot().frame();
         EXPECT_EQ(dropped->position(), place);
     }
-    EXPECT_EQ(dropped->tileInfo.tileOfArea, TileInfo::tileOfAreaDROPAREA1);
+    EXPECT_EQ(dropped->tileInfo->tileOfArea, TileInfo::tileOfAreaDROPAREA1);
     expectRack(14);
 }
 

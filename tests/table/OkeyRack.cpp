@@ -91,7 +91,7 @@ TEST_F(OkeyRack, ATapTakesTheNeighboursDiscard) {
         client.robot().tapAt(client.middleOf(client.tileWithSet(60)));
         client.waits(0.4);
         EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
-        EXPECT_GE(client.tileWithSet(60)->tileInfo.tilePosition, 0);
+        EXPECT_GE(client.tileWithSet(60)->tileInfo->tilePosition, 0);
     }
 }
 
@@ -134,7 +134,7 @@ TEST_F(OkeyRack, TwoFingersMoveTwoTiles) {
     EXPECT_EQ(client.middleOf(first), (Point{500, 300}));
     EXPECT_EQ(client.middleOf(second), (Point{700, 300}));
     // The second lands where the first came from; the first stays with its finger.
-    client.drops(client.slotPlace(first->tileInfo.tilePosition), 2).waits(0.4);
+    client.drops(client.slotPlace(first->tileInfo->tilePosition), 2).waits(0.4);
     EXPECT_EQ(client.middleOf(first), (Point{500, 300}));
     client.drops(client.ourDiscards, 1).waits(0.4);
     EXPECT_THAT(client.takeMoveCodes(), ElementsAre(discard));
@@ -195,7 +195,7 @@ TEST_F(OkeyRack, SortingNeverLosesATile) {
             EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
             std::set<int> taken;
             for (const auto tile : client.robot().all<GenericTileS>())
-                if (tile->tileInfo.tilePosition >= 0) taken.insert(tile->tileInfo.tilePosition);
+                if (tile->tileInfo->tilePosition >= 0) taken.insert(tile->tileInfo->tilePosition);
             EXPECT_THAT(taken, SizeIs(round % 3 ? 15 : 14));
         }
     }
@@ -228,5 +228,5 @@ TEST_F(OkeyRack, TheWindowMayChangeInTheMiddleOfAMove) {
     client.givesUs(pile, 0x4D, 70).discards(0x53, 3, 1).waits(0.4);
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
     EXPECT_THAT(client.rack(), SizeIs(14));
-    EXPECT_EQ(client.tileWithSet(3)->tileInfo.tileOfArea, TileInfo::tileOfAreaDROPAREA1);
+    EXPECT_EQ(client.tileWithSet(3)->tileInfo->tileOfArea, TileInfo::tileOfAreaDROPAREA1);
 }

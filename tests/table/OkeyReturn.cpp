@@ -51,7 +51,7 @@ TEST(OkeyReturn, ALinkLostInTheMiddleOfATurnCostsNothing) {
     client.drags(client.inSlot(0), client.slotPlace(20));  // the rack is ours meanwhile
     client.waits(5);
     EXPECT_FALSE(us->waitingUserToReconnectToServer);
-    EXPECT_THAT(client.table().playerTiles, SizeIs(15));
+    EXPECT_THAT(client.table().playerTiles(), SizeIs(15));
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 }
 
@@ -60,7 +60,7 @@ TEST(OkeyReturn, ANewLoginFindsTheSameSeatAndTiles) {
     client.playsWithHousePlayers(4);
     while (client.table().currentTurn < 5 || !client.isOurTurn()) client.playsOneMove();
     client.takesFromPile().waits(0.5);
-    const auto before = sets(client.table().playerTiles);
+    const auto before = sets(client.table().playerTiles());
     const int seat = client.table().mySeat, turn = client.table().currentTurn;
     ASSERT_THAT(before, SizeIs(15));
 
@@ -73,7 +73,7 @@ TEST(OkeyReturn, ANewLoginFindsTheSameSeatAndTiles) {
     client.waits(0.5);
     EXPECT_EQ(client.table().mySeat, seat);
     EXPECT_EQ(client.table().currentTurn, turn);
-    EXPECT_EQ(sets(client.table().playerTiles), before);
+    EXPECT_EQ(sets(client.table().playerTiles()), before);
     EXPECT_GT(client.table().turnMillis, 15'000) << "time to find our way back";
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 
@@ -101,7 +101,7 @@ TEST_F(ScriptedOkeyReturn, TheTableIsAsWeLeftIt) {
     const auto moves = client.takeMoves();
     ASSERT_THAT(moves, SizeIs(1));
     EXPECT_THAT(moves[0].body, ElementsAre(0, 200, 3));
-    EXPECT_GE(client.tileWithSet(83)->tileInfo.tilePosition, 0) << "the one on top";
+    EXPECT_GE(client.tileWithSet(83)->tileInfo->tilePosition, 0) << "the one on top";
 }
 
 // The result of the last game shows late; what begins meanwhile must not be cleared by it.
@@ -163,6 +163,6 @@ TEST(OkeyReturn, WithTwoPlayersWeTakeFromTheOppositeSeat) {
     EXPECT_NEAR(client.middleOf(offered.back()).x, client.leftDiscards.x, 3);
     client.robot().tapAt(client.leftDiscards);
     client.waits(0.5);
-    EXPECT_THAT(client.table().playerTiles, SizeIs(15));
+    EXPECT_THAT(client.table().playerTiles(), SizeIs(15));
     EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
 }

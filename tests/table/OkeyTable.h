@@ -52,14 +52,15 @@ public:
     Ref<MasaEkraniS> screen() const { return LogicClass::mainClass->getMasaEkrani(); }
     std::vector<Widget> tiles(int area) {
         auto found = robot().all<GenericTileS>();
-        std::erase_if(found, [&](Widget tile) { return tile->tileInfo.tileOfArea != area; });
+        std::erase_if(found,
+                      [&](Widget tile) { return !tile->tileInfo || tile->tileInfo->tileOfArea != area; });
         return found;
     }
     std::vector<Widget> rack() { return tiles(TileInfo::tileOfAreaISTAKA); }
     Widget pileTop() {
         const auto pile = tiles(TileInfo::tileOfAreaTAKEAREA);
         const auto top = std::ranges::find_if(
-            pile, [](Widget tile) { return tile->tileInfo.tilePosition == -1 && tile->isTouchable(); });
+            pile, [](Widget tile) { return tile->tileInfo->tilePosition == -1 && tile->isTouchable(); });
         return top == pile.end() ? nullptr : *top;
     }
     Widget indicator() { return tiles(TileInfo::tileOfAreaGOSTERGE).at(0); }
@@ -70,7 +71,8 @@ public:
     }
     Widget inSlot(int slot) {
         for (const Widget tile : robot().all<GenericTileS>())
-            if (tile->tileInfo.tilePosition == slot) return tile;
+            if (tile->tileInfo && tile->tileInfo->isOnRack() && tile->tileInfo->tilePosition == slot)
+                return tile;
         return nullptr;
     }
     static Point middleOf(const Node* node) {
@@ -100,7 +102,7 @@ public:
 
     std::vector<server::OkeyTile> hand() const {
         std::vector<server::OkeyTile> tiles;
-        for (const Tile& tile : table().playerTiles) tiles.push_back(asServerTile(tile));
+        for (const Tile& tile : table().playerTiles()) tiles.push_back(asServerTile(tile));
         return tiles;
     }
     static server::OkeyTile asServerTile(const Tile& tile) {
@@ -137,20 +139,25 @@ public:
         drags(tile, target);
     }
 
-    /** Each tile of the hand stands once on the table, and none in the place of another. */
+    /** Each tile of the game is drawn once, those of our hand among them, and none in the place of another.
+     */
     std::string whatIsWrongWithTheRack() {
         std::map<int, int> seen;
         std::set<int> slots;
-        for (const Widget tile : rack()) {
-            if (++seen[tile->tile.setIndex] > 1)
-                return "tile " + std::to_string(tile->tile.setIndex) + " twice";
-            const int slot = tile->tileInfo.tilePosition;
-            if (slot != -1 && !slots.insert(slot).second) return "two tiles in slot " + std::to_string(slot);
+        for (const Widget tile : robot().all<GenericTileS>()) {
+            if (!tile->tileInfo) continue;
+            const TileInfo& info = *tile->tileInfo;
+            if (info.isOnRack() && !slots.insert(info.tilePosition).second)
+                return "two tiles in slot " + std::to_string(info.tilePosition);
+            if (info.isDiscardWaiting() || (info.isOnRack() && !info.isTakeWaiting()))
+                ++seen[tile->tile.setIndex];
         }
-        for (const Tile& tile : table().playerTiles)
-            if (!seen.contains(tile.setIndex)) return "no tile " + std::to_string(tile.setIndex);
-        if (seen.size() != table().playerTiles.size()) return "tiles that we don't have";
-        return {};
+        const auto hand = table().playerTiles();
+        for (const Tile& tile : hand)
+            if (seen[tile.setIndex] != 1)
+                return "tile " + std::to_string(tile.setIndex) +
+                       " seen so often: " + std::to_string(seen[tile.setIndex]);
+        return seen.size() == hand.size() ? "" : "tiles that we don't have";
     }
 
 private:

@@ -58,7 +58,8 @@ TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
     menu->dispose();
 
     table->gameStarted = true;
-    table->playerTiles.resize(14);
+    table->tiles = std::make_shared<TilesInPlay>(TilesInPlay::RackShape{28, 14});
+    table->tiles->lay(Tile(Tile::TYPE_MAVI, 7), TileInfo::tileOfAreaISTAKA, 0);
     opensMenu();
     EXPECT_THAT(offers(),
                 ElementsAre("Leave Table", "Options", "Go Double", "(Invite)", "Daily Quests", "League"));

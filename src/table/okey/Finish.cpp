@@ -20,9 +20,15 @@ constexpr double finishTilt = -0.1232;
 
 }  // namespace
 
+const Node* MasaEkraniTableZoneOkeyS::widgetIn(int area) const {
+    return gameLayer->widgetOf(game->topOf(area)).get();
+}
+
 bool MasaEkraniTableZoneOkeyS::finish(const TileWidget& tile) {
-    if (tile->tileInfo.tileOfArea == TileInfo::tileOfAreaTAKEAREA) return false;
-    if (!isOver(emptyDrawableTile.get(), *tile) && !isOver(gostergeDrawableTile.get(), *tile)) return false;
+    if (tile->tileInfo->isUnknownYet()) return false;
+    if (!isOver(widgetIn(TileInfo::tileOfAreaTAKEAREA), *tile) &&
+        !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), *tile))
+        return false;
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!isTaken()) return popupTextGir("YMustTake"), false;
     return !isDiscarded() && sendFinish(tile->tile);
@@ -30,13 +36,13 @@ bool MasaEkraniTableZoneOkeyS::finish(const TileWidget& tile) {
 
 bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
     const Table& table = *OurPlayer::activeTable;
-    auto hand = table.playerTiles;
+    auto hand = game->hand();
     std::erase_if(hand, [&](const Tile& tile) { return tile.setIndex == dropped.setIndex; });
     // A tile less is a hand whose new tile hasn't come yet.
-    if (hand.size() != tilesPerHand || !jokerTile) return false;
+    if (hand.size() != tilesPerHand || !game->okey) return false;
 
     using enum OkeyCompletedHandChecker::Question;
-    checker.isCompletedPreloader(hand, *jokerTile, table.goDoubleEnabled ? isFinishedInPairs : isFinished);
+    checker.isCompletedPreloader(hand, *game->okey, table.goDoubleEnabled ? isFinishedInPairs : isFinished);
     if (!checker.FINALresultSolution) {
         const bool isJustTaken = dropped.setIndex == emptyTileReceivedSetIndex && isPileJustPressed();
         if (!isJustTaken) popupTextGir(table.goDoubleEnabled ? "PLooksNotFinished" : "LooksNotFinished");
@@ -52,18 +58,21 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
     for (const OkeyGroup group : groups) packet.putByte(static_cast<int>(group));
     for (const Tile& tile : solution) packet.putByte(tile.setIndex);
     for (const Tile& tile : solution) {
-        const auto widget = gameLayer->withSet(tile.setIndex);
-        if (!widget) return false;
-        packet.putByte(widget->tileInfo.tilePosition);
+        const Record record = game->withSet(tile.setIndex);
+        if (!record) return false;
+        packet.putByte(record->tilePosition);
     }
     Start::logicClass->sendPacketToHost(packet);
     return true;
 }
 
 void MasaEkraniTableZoneOkeyS::showIndicatorsTwin(const GenericTileS& tile) {
-    if (C::game_faceup_tile_showing_reward <= 0 || !isOver(gostergeDrawableTile.get(), tile)) return;
+    const Record indicator = game->topOf(TileInfo::tileOfAreaGOSTERGE);
+    if (C::game_faceup_tile_showing_reward <= 0 || !indicator ||
+        !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), tile))
+        return;
     const Table& table = *OurPlayer::activeTable;
-    const bool isTwin = tile.tile.hasFaceOf(gostergeDrawableTile->tile);
+    const bool isTwin = tile.tile.hasFaceOf(indicator->tile);
     const bool isFirstTurn =
         table.currentTurn == 1 || (table.currentTurn <= table.howManyPlayersAreThereWithBots() && !isTaken());
     if (!isOurTurn() || !isFirstTurn) {
@@ -99,7 +108,7 @@ bool MasaEkraniTableZoneOkeyS::arrived_packetCodeGameEndGeneralPoints(Body& body
     if (!table) return false;
 
     showEndingPanel();  // one that still waits
-    shown.jokerTile = jokerTile;
+    shown.jokerTile = game->okey;
     shown.players = table->players();
     shown.mySeat = table->mySeat;
     shown.isTeamGame = table->esliMi;
@@ -107,7 +116,7 @@ bool MasaEkraniTableZoneOkeyS::arrived_packetCodeGameEndGeneralPoints(Body& body
 
     const bool isSeenFlying = shown.droppedTile && table->playSeat != table->mySeat;
     const double seconds = isSeenFlying ? finishFlightSeconds + finishRestSeconds : noFlightSeconds;
-    if (isSeenFlying) flyFinishingTile(withOkeyMark(*shown.droppedTile));
+    if (isSeenFlying) flyFinishingTile(*shown.droppedTile);
     gameStartAnimationPanel->makeInvisibleForSeconds(seconds + 0.01);
     const bool isOurs = shown.droppedTile && shown.clientSeat == table->mySeat;
     waitingEnding = std::move(ending);
@@ -120,7 +129,10 @@ bool MasaEkraniTableZoneOkeyS::arrived_packetCodeGameEndGeneralPoints(Body& body
 void MasaEkraniTableZoneOkeyS::flyFinishingTile(const Tile& dropped) {
     const Place* place = placeOfSeat(OurPlayer::activeTable->playSeat);
     if (!place) return;
-    const auto tile = layTile(dropped, TileInfo::tileOfAreaGOSTERGE, centreOfBadge(*place));
+    const auto finishing = std::make_shared<TileInfo>();
+    finishing->tile = game->marked(dropped);
+    finishing->tileOfArea = TileInfo::tileOfAreaGOSTERGE;
+    const auto tile = gameLayer->lay(finishing, centreOfBadge(*place));
     tile->setEnabled(false);
     const Point half{tile->width() / 2, tile->height() / 2};
     tile->alignPivot();
@@ -142,5 +154,5 @@ void MasaEkraniTableZoneOkeyS::showEndingPanel() {
                        [](OkeyGroup group) { return static_cast<int>(group); });
     }
     LogicClass::mainClass->makeGameEndingPanelVisible(ending.shown);
-    removeAllTiles();
+    removeTiles();
 }

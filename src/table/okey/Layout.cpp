@@ -1,23 +1,23 @@
 // Where everything lies on the table of Okey. Sizes and places are design units.
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "table/CornerButtons.h"
 #include "table/ValueBox.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "texts/Storage.h"
-#include "ui/MStaticPlumo.h"
+#include "ui/DesignUnits.h"
 #include "ui/buttons/MButton.h"
+#include "ui/players/KisiGostericiS.h"
 
 namespace {
 
 constexpr double designWidth = 1280, designHeight = 720;
-constexpr double backgroundShare = 1280.0 / 1600;  // it is drawn for larger screens
+constexpr Size clothSize{1920, 1080};
 
 constexpr double boardHeight = 263;
 constexpr double aboveBoard = 20;
-constexpr TileRack::Shape rackShape{.slots = 28, .rowLength = 14};
+constexpr TilesInPlay::RackShape rackShape{.slots = 28, .rowLength = 14};
 constexpr double rackLeft = 28, upperRow = 6, rowOverlap = 3, slotOverlap = 5;
 
 constexpr double buttonLeft = 20;
@@ -35,7 +35,7 @@ constexpr Point goldPlace{14, 35}, teamPlace{19, 117.5}, potPlace{14, 115};
 constexpr double crowdedScale = 0.66, crowdedPotTop = 86.5, crowdedTeamTop = 135.5;
 
 constexpr Size glowSize{106, 140};
-constexpr double counterSize = 50, counterTop = 40, counterRise = -7.5, counterTextSize = 26;
+constexpr double counterSize = 50, counterTop = 40;
 
 double s(double units) { return Start::sV(units); }
 double fromLeft(double units) { return s(units) - Start::paddingWidth; }
@@ -45,37 +45,34 @@ double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeigh
 
 }  // namespace
 
-void MasaEkraniTableZoneOkeyS::initialize() {
-    stage()->on(Event::resize, this, &MasaEkraniTableZoneOkeyS::rebuild);
-    addAll();
-}
+MasaEkraniTableZoneOkeyS::MasaEkraniTableZoneOkeyS()
+    : TileTableZone(std::make_shared<TilesInPlay>(rackShape)) {}
 
-void MasaEkraniTableZoneOkeyS::addAll() {
-    moveTo({Start::paddingWidth, Start::paddingHeight});
-    addBackground();
+void MasaEkraniTableZoneOkeyS::initialize() {
+    cloth = addPicture(*this, Assets::bg4, around({designWidth / 2, designHeight / 2}, clothSize));
+    cloth->setSmooth(false);
     addInfoRow();
-    CornerButtons::addMenuButton(*this);
-    CornerButtons::addChatButton(*this);
+    menuButton = CornerButtons::addMenuButton(*this);
+    chatButton = CornerButtons::addChatButton(*this);
     addRack();
-    addSeats();
+    for (int place = 0; place < places; ++place) addDiscards(place);
+    for (int place = 0; place < places; ++place) addBadge(place);
     addTileLayer();
     addMiddleStatus();
     addBubbles();
-}
-
-void MasaEkraniTableZoneOkeyS::addBackground() {
-    const auto cloth = add(make<Image>(getTex(Assets::bg4)));
-    cloth->setSmooth(false);
-    cloth->setScale(Start::scaleFactor * backgroundShare);
-    cloth->moveTo({std::round((s(designWidth) - cloth->width()) / 2),
-                   std::round((s(designHeight) - cloth->height()) / 2)});
+    placeAll();
+    stage()->on(Event::resize, this, [this] {
+        placeAll();
+        refreshAllKisiGostericiler();
+        refreshTopLeftArea();
+        showTiles(0);
+    });
 }
 
 void MasaEkraniTableZoneOkeyS::addInfoRow() {
     goldArea = add(make<ValueBox>(Assets::gold, goldPlaces));
     playerAmountArea = add(make<ValueBox>(Assets::PlayerIcon2, teamPlaces));
     potArea = add(make<ValueBox>(Assets::chest, potPlaces));
-    goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
     playerAmountArea->setVisible(false);
     potArea->setVisible(false);
 }
@@ -101,62 +98,53 @@ void MasaEkraniTableZoneOkeyS::refreshTopLeftArea() {
 void MasaEkraniTableZoneOkeyS::addRack() {
     board = add(make<Image>(getTex(Assets::board)));
     board->resizeTo({s(designWidth), s(boardHeight)});
-    board->moveTo({0, boardTop()});
-
-    const double buttonTop = boardTop() - s(aboveBoard) - s(CornerButtons::buttonSize);
-    const Point pairs{std::round(fromLeft(buttonLeft)), buttonTop};
-    const Point runs{std::round(rightEdge() - s(buttonLeft) - s(CornerButtons::buttonSize)), buttonTop};
-    CornerButtons::addSquareButton(*this, pairs, Assets::tiles1_up, Assets::tiles1_down)
-        ->on(Event::triggered, this, [this] { orderTiles(Order::pairs); });
-    CornerButtons::addSquareButton(*this, runs, Assets::tiles2_up, Assets::tiles2_down)
-        ->on(Event::triggered, this, [this] { orderTiles(Order::runsAndSets); });
-    addTournamentButton({pairs.x + s(CornerButtons::buttonSize) + s(tournamentGap), buttonTop});
-}
-
-void MasaEkraniTableZoneOkeyS::addSeats() {
-    const double left = s(pileLeft), right = s(designWidth - pileLeft - pileSize.width);
-    const double above = fromTop(pileTop), below = boardTop() - s(aboveBoard) - s(pileSize.height);
-    addDiscards(0, {left, below});
-    addDiscards(1, {left, above});
-    addDiscards(2, {right, below});
-    addDiscards(3, {right, above});
-
-    const double middle = std::round((s(designWidth) - s(badgeSize.width)) / 2);
-    addBadge(0, {fromLeft(sideBadge), s(sideBadgeTop)});
-    addBadge(1, {middle, fromTop(badgeTop)});
-    addBadge(2, {middle, boardTop() - s(aboveBoard) - s(badgeSize.height)});
-    addBadge(3, {rightEdge() - s(sideBadge) - s(badgeSize.width), s(sideBadgeTop)});
+    pairsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles1_up, Assets::tiles1_down);
+    pairsButton->on(Event::triggered, this, [this] { orderTiles(Order::pairs); });
+    runsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles2_up, Assets::tiles2_down);
+    runsButton->on(Event::triggered, this, [this] { orderTiles(Order::runsAndSets); });
+    addTournamentButton();
 }
 
 void MasaEkraniTableZoneOkeyS::addTileLayer() {
+    addTileGlows({s(glowSize.width), s(glowSize.height)});
+    gameLayer = add(make<TilesOnTable>());
+    addRemainingTiles({std::round((GenericTileS::getScaledWidth() - s(counterSize)) / 2), s(counterTop)});
+}
+
+void MasaEkraniTableZoneOkeyS::placeAll() {
+    moveTo({Start::paddingWidth, Start::paddingHeight});
+    goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
+    menuButton->moveTo(CornerButtons::menuPlace());
+    chatButton->moveTo(CornerButtons::chatPlace());
+
+    board->moveTo({0, boardTop()});
+    const double buttonTop = boardTop() - s(aboveBoard) - s(CornerButtons::buttonSize);
+    pairsButton->moveTo({std::round(fromLeft(buttonLeft)), buttonTop});
+    runsButton->moveTo({std::round(rightEdge() - s(buttonLeft) - s(CornerButtons::buttonSize)), buttonTop});
+    tournamentButton->moveTo({pairsButton->x() + s(CornerButtons::buttonSize) + s(tournamentGap), buttonTop});
+
     const Size tile{GenericTileS::getScaledWidth(), GenericTileS::getScaledHeight()};
+    rackPlaces = {{s(rackLeft), boardTop() + s(upperRow)},
+                  {s(rackLeft), boardTop() + s(rowOverlap) + tile.height},
+                  tile.width - s(slotOverlap)};
     pilePlace = {s(designWidth / 2), std::round((boardTop() - tile.height) / 2)};
     indicatorPlace = {pilePlace.x - tile.width, pilePlace.y};
-
-    addTileGlows(pilePlace, {s(glowSize.width), s(glowSize.height)});
-
-    gameLayer = add(make<TilesOnTable>());
-    rack.emplace(*gameLayer, rackShape);
-    rack->setPlaces({s(rackLeft), boardTop() + s(upperRow)},
-                    {s(rackLeft), boardTop() + s(rowOverlap) + tile.height}, tile.width - s(slotOverlap),
-                    tile);
-
-    remainingTilesLabelLayer = gameLayer->add(make<Container>());
-    remainingTilesLabelLayer->setTouchable(false);
-    remainingTilesLabelLayer->moveTo(
-        {pilePlace.x + std::round((tile.width - s(counterSize)) / 2), pilePlace.y + s(counterTop)});
-    const auto circle = remainingTilesLabelLayer->add(make<Image>(getTex(Assets::remainingCircle)));
-    circle->resizeTo({s(counterSize), s(counterSize)});
-    circle->setY(s(counterRise));
-    remainingTilesLabel = remainingTilesLabelLayer->add(
-        MStaticPlumo::getUbuntuLabel(s(counterTextSize), engine::black, TextAlign::center));
-    remainingTilesLabel->setWidth(s(counterSize));
+    placeSeats();
     refreshRemainingTiles();
 }
 
-void MasaEkraniTableZoneOkeyS::refreshRemainingTiles() {
-    refreshTileGlows();
-    remainingTilesLabelLayer->setVisible(!gameLayer->isEmpty());
-    if (OurPlayer::activeTable)
-        remainingTilesLabel->setText(std::to_string(OurPlayer::activeTable->remainingTilesOrCards));
+void MasaEkraniTableZoneOkeyS::placeSeats() {
+    const double left = s(pileLeft), right = s(designWidth - pileLeft - pileSize.width);
+    const double above = fromTop(pileTop), below = boardTop() - s(aboveBoard) - s(pileSize.height);
+    const Point piles[places]{{left, below}, {left, above}, {right, below}, {right, above}};
+    const double middle = std::round((s(designWidth) - s(badgeSize.width)) / 2);
+    const Point badges[places]{{fromLeft(sideBadge), s(sideBadgeTop)},
+                               {middle, fromTop(badgeTop)},
+                               {middle, boardTop() - s(aboveBoard) - s(badgeSize.height)},
+                               {rightEdge() - s(sideBadge) - s(badgeSize.width), s(sideBadgeTop)}};
+    for (int place = 0; place < places; ++place) {
+        placeDiscards(place, piles[place], pileSize);
+        seats[std::size_t(place)].badge->moveTo(badges[place]);
+    }
+    placeBubbles();
 }

@@ -18,18 +18,16 @@ std::string described(const Tile& tile) {
 
 std::string MasaEkraniTableZoneOkeyS::getDrawableTilesAsString() const {
     std::string text;
-    for (int index = 0; const auto& widget : gameLayer->all()) {
-        text += fmt::format("{}  isDrawableTileNull:{}", index++, !widget);
-        if (widget)
-            text += fmt::format(" isTileNull:false{} isTileInfoNull:false tilePosition:{} tileOfArea:{}",
-                                described(widget->tile), widget->tileInfo.tilePosition,
-                                widget->tileInfo.tileOfArea);
-        text += "\n";
-    }
+    for (int index = 0; const Record& record : game->all())
+        text += fmt::format(
+            "{}  isDrawableTileNull:false isTileNull:false{} isTileInfoNull:false "
+            "tilePosition:{} tileOfArea:{}\n",
+            index++, described(record->tile), record->tilePosition, record->tileOfArea);
     return text + "***\n";
 }
 
 std::string MasaEkraniTableZoneOkeyS::getPlayerTilesAsString(const std::vector<Tile>& tiles) const {
+    const Record requestedDropTile = game->waitingDiscard(), requestedDrawableTile = game->waitingTake();
     std::string text = fmt::format("Player Tiles: tilesBeforeOrdering:{} tiles\n", tiles.size());
     for (int index = 0; const Tile& tile : tiles) {
         text += fmt::format("{}  isTileNull:false{}", index++, described(tile));
@@ -56,9 +54,8 @@ void MasaEkraniTableZoneOkeyS::reportOddOrder(double elapsedMillis, const std::v
 
     const Table& table = *OurPlayer::activeTable;
     if (table.mySeat == table.playSeat) return;
-    const auto& all = gameLayer->all();
-    const auto onRack = std::ranges::count_if(
-        all, [](const auto& widget) { return widget->tileInfo.tilePosition != TileRack::noSlot; });
-    if (requestedDropTile || requestedDrawableTile || onRack != tilesPerHand)
+    const auto onRack =
+        std::ranges::count_if(game->all(), [](const Record& record) { return record->isOnRack(); });
+    if (game->waitingDiscard() || game->waitingTake() || onRack != tilesPerHand)
         report(fmt::format("EXTRA TILE AT OUR HAND foundTilesAtIstaka:{}", onRack));
 }

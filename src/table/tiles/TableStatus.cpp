@@ -12,9 +12,9 @@
 
 void TileTableZone::addMiddleStatus() { gameStartAnimationPanel = add(make<GameStartAnimationPanel>()); }
 
-void TileTableZone::addTournamentButton(Point position) {
+void TileTableZone::addTournamentButton() {
     tournamentButton =
-        CornerButtons::addSquareButton(*this, position, Assets::tournament_up, Assets::tournament_down);
+        CornerButtons::addSquareButton(*this, {}, Assets::tournament_up, Assets::tournament_down);
     tournamentButton->on(Event::triggered, this,
                          [] { LogicClass::mainClass->makeCurrentTournamentResultsPanelVisible(); });
 }
@@ -28,11 +28,13 @@ void TileTableZone::changeMiddleText(bool delayed) {
     if (table->tournamentIndex != -1) return showStatusOfTournament();
 
     const bool isFull = table->playerAmount == table->getCurrentPlayerAmount();
-    if (!isFull && table->isQuickGame)
+    if (!isFull && isQuickGameOver(*table))
         middle.changeMiddleTextGameFinished();
     else if (!isFull || !table->isAllPlayersReadyToStartGame())
         middle.changeMiddleTextWaitingPlayers();
 }
+
+bool TileTableZone::isQuickGameOver(const Table& table) const { return table.isQuickGame; }
 
 void TileTableZone::showStatusOfTournament() {
     GameStartAnimationPanel& middle = *gameStartAnimationPanel;
@@ -71,26 +73,12 @@ void TileTableZone::arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool isCoun
     LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameStart"));
 }
 
-void TileTableZone::refreshAll() {
-    refreshAllKisiGostericiler();
-    refreshTopLeftArea();
-    tournamentStatusPanelRefreshed();
-    const bool isWaiting = OurPlayer::activeTable && !OurPlayer::activeTable->gameStarted;
-    const double left = gameStartMillis - Tools::getTimeInMillis();
-    if (!isWaiting)
-        gameStartAnimationPanel->becomeInvisible();
-    else if (left > 0)
-        countDown(left / 1000);
-}
-
 void TileTableZone::tournamentStatusPanelRefreshed() {
     tournamentButton->setVisible(LogicClass::mainClass->isTournamentResultsPanelShowingOurTablesTournament());
     changeMiddleText();
 }
 
 void TileTableZone::gameIsEndingAfter() {
-    if (OurPlayer::activeTable) OurPlayer::activeTable->goDoubleEnabled = false;
-    removeAllBotsFromTable();
     refreshAllKisiGostericiler();
     refreshTileGlows();
     changeMiddleText(true);

@@ -1,9 +1,11 @@
-// What the tables of Okey and 101 have in common: seats with their discard piles, the stake, the middle
-// status, bubbles and buttons. A game lays them out and plays.
+// What the tables of Okey and 101 have in common. Seats and middle status stand in TileTableZone.cpp and
+// TableStatus.cpp, the tiles and our fingers on them in TilesAndFingers.cpp, what both games hear from the
+// server in TilePackets.cpp. A game lays all of it out and plays.
 #pragma once
 #include <array>
 #include <optional>
 
+#include "model/TilesInPlay.h"
 #include "table/SeatBubbles.h"
 #include "table/TableZone.h"
 #include "table/tiles/TilesOnTable.h"
@@ -16,6 +18,8 @@ class ValueBox;
 
 class TileTableZone : public TableZone {
 public:
+    explicit TileTableZone(std::shared_ptr<TilesInPlay> game) : game(std::move(game)) {}
+
     void masayaGiriliyor() override;
     void detailedTableInformationArrived() override;
     void settingsChanged() override { changeMiddleText(); }
@@ -35,7 +39,19 @@ public:
     void potAmountChanged(int, int) override { refreshTopLeftArea(); }
     void goDoubleClicked() override;
 
+    // Packets of both games
+    virtual void arrived_packetCodeOkeyStartTiles(Body& body) = 0;
+    virtual void arrived_packetCodeOkeyTakenTileFromArea(Body& body) = 0;
+    virtual void arrived_packetCodeOkeyDropHappened(Body& body) = 0;
+    void arrived_packetCodeOkeyMakeGosterge(Body& body);
+    void arrived_packetCodeOkeyGoDouble(Body& body);
+
 protected:
+    using TileWidget = TilesOnTable::TileWidget;
+    using Record = TilesInPlay::Record;
+
+    // Seats -------------------------------------------------------------------------------------------------
+
     static constexpr int places = 4;
     /** A place around the table: 0 left, 1 top, 2 ours, 3 right. */
     struct Place {
@@ -44,56 +60,137 @@ protected:
         Ref<Image> discards;
         /** Shows all that was discarded there. */
         Ref<MButton> discardsButton;
-        // As built: a pile moves next to our rack when we take from somebody who doesn't sit beside us.
+        // As laid out: a pile moves next to our rack when we take from somebody who doesn't sit beside us.
         Point discardsHome, discardsButtonHome;
     };
     static constexpr std::array areaOfPlace{TileInfo::tileOfAreaDROPAREA4, TileInfo::tileOfAreaDROPAREA3,
                                             TileInfo::tileOfAreaDROPAREA1, TileInfo::tileOfAreaDROPAREA2};
     /** Where that seat is shown, or nothing when the table has no such seat. */
     const Place* placeOfSeat(int seat) const;
+    int areaOf(const Place& place) const { return areaOfPlace[std::size_t(&place - seats.data())]; }
+    const Place* placeOfArea(int area) const;
     /** The pile from which we take: that of whoever plays before us. */
     int leftDiscardArea() const;
-    const Place* placeOfArea(int area) const;
+    static Point middleFor(const Rectangle& box, Size piece);
+    Point centreOf(const Place& place) const;
+    Point centreOfBadge(const Place& place) const;
 
-    // Building blocks for the layout
-    void addBadge(int place, Point position);
-    void addDiscards(int place, Point position);
+    // Building blocks for the layout; the places may change with the window.
+    void addBadge(int place);
+    void addDiscards(int place);
+    void placeDiscards(int place, Point position, Size pile);
     void addBubbles();
+    void placeBubbles();
     void addMiddleStatus();
     /** Below the tiles, so that only their rims are lit. */
-    void addTileGlows(Point pile, Size glow);
-    void addTournamentButton(Point position);
+    void addTileGlows(Size glow);
+    void addTournamentButton();
 
     void changeMiddleText(bool delayed = false);
-    /** After the layout was built anew in the middle of things. */
-    void refreshAll();
-    /** In our turn: light around what may be taken, then around the place for our discard. */
-    void refreshTileGlows();
+    /** Between games of a quick game: nobody will come any more. */
+    virtual bool isQuickGameOver(const Table& table) const;
     virtual void refreshTopLeftArea() = 0;
     /** Ends what still waits to be shown of the last game, and takes all tiles away. */
     virtual void clearTable() = 0;
+
+    // The tiles ---------------------------------------------------------------------------------------------
+
+    /** Where our rack stands. */
+    struct RackPlaces {
+        Point upperRow, lowerRow;
+        double step = 0;
+    };
+    Point placeOfSlot(int slot) const;
+    int slotAt(Point point) const;
+
+    /** Where a tile rests, by where the game says that it lies. */
+    virtual Point placeFor(const TileInfo& info) const;
+    /** Draws the game as it now is: whatever has another place flies there, and new faces are turned up. */
+    virtual void showTiles(double seconds = TilesOnTable::flightSeconds);
+    /** Puts a tile into the game that begins its way there; showTiles() sends it on. */
+    TileWidget layTile(const Tile& tile, int area, Point from, int slot = TilesInPlay::noSlot);
+    void layPileTop();
+    void removeTiles();
+    /** A tile that somebody else has: it flies from here to there and is gone. */
+    void flyPast(const Tile& tile, Point from, Point to, double seconds);
+
+    /** In our turn: light around what may be taken, then around the place for our discard. */
+    void refreshTileGlows();
+    virtual bool showsTileGlows() const { return true; }
+    void refreshRemainingTiles();
+    /** How many are left, on the pile. */
+    void addRemainingTiles(Point onPile);
 
     void showAllDropsOfArea(int area);
     /** After every change of the piles. */
     void refreshDropAreaTileShowerPanel();
 
+    // Our fingers -------------------------------------------------------------------------------------------
+
+    /** Where a take goes to or came from, as it travels. */
+    enum WireArea { areaTake = 2, areaDropArea = 3 };
+    static bool isOurTurn();
+    static bool isTaken();
+    static bool isDiscarded();
+    /** Whoever plays fast must not be told off for it. */
+    bool isPileJustPressed() const;
+    static void popupTextGir(const char* key);
+    bool isOver(const Node* target, const GenericTileS& tile) const;
+    static Point centreOf(const GenericTileS& tile);
+
+    /** Asks the server for it, once a turn. */
+    virtual void sendTake(WireArea area) = 0;
+    /** A tile of the rack was let go beside it. False sends it home. */
+    virtual bool play(const TileWidget& tile) = 0;
+    virtual void placedOnRack() {}
+
+    // What the server says of the tiles ---------------------------------------------------------------------
+
+    struct Deal {
+        Tile indicator;
+        std::vector<Tile> hand;
+        int firstSeat;
+        double turnMillis;
+    };
+    static Tile readFace(Body& body);
+    static std::vector<Tile> readTiles(Body& body);
+    std::vector<Tile> readHand(Body& body) const;
+    Deal readDeal(Body& body) const;
+    struct Connection {
+        int seat, state;
+    };
+    static std::vector<Connection> readConnections(Body& body);
+    static void markConnections(const std::vector<Connection>& connections);
+    /** Indicator and pile are laid, the hand lies on the pile, and the first turn runs. */
+    void beginDeal(const Deal& deal, int tilesPerHand);
+    void layDiscards(const std::vector<std::vector<Tile>>& bySeat);
+
     enum class Told { server, onlyUs };
     void goDouble(Told told);
 
+    const std::shared_ptr<TilesInPlay> game;
     std::array<Place, places> seats;
     Ref<TilesOnTable> gameLayer;
     Ref<GameStartAnimationPanel> gameStartAnimationPanel;
+    Ref<MButton> tournamentButton;
     SeatBubbles chatCallouts;
-    /** The colour and number that are wild in the running game. */
-    std::optional<Tile> jokerTile;
+
+    RackPlaces rackPlaces;
+    Point indicatorPlace, pilePlace;
+    Size glowSize;
 
 private:
     void showStatusOfTournament();
     void countDown(double seconds);
-    void removeAllBotsFromTable();
     void blinkInLastSeconds(bool isWaitedFor);
 
-    Ref<MButton> tournamentButton;
+    void drawableTileInputChange(Event& event);
+    void drawableTileInputDown(GenericTileS& tile);
+    void drawableTileInputUp(GenericTileS& tile);
+    bool mayBeHeld(const TileInfo& info);
+    void takeFromPile(const TileWidget& tile);
+    bool placeOnRack(const TileWidget& tile, bool isTap);
+
     struct Glows {
         Ref<Image> pile, leftDiscards, ourDiscards;
     } glows;
@@ -102,4 +199,13 @@ private:
     /** Of the countdown to the next game. */
     double gameStartMillis = 0;
     bool isAutoStart = false;
+
+    Ref<Container> remainingTilesLabelLayer;
+    Ref<Label> remainingTilesLabel;
+    Point remainingOnPile;
+
+    /** The latest press on the pile. */
+    double emptyTileClickingMillis = 0;
+    /** Where the finger found the tile; that may be on its way. */
+    double pressedTileX = 0;
 };

@@ -1,39 +1,37 @@
 #include "table/tiles/TilesOnTable.h"
 
-TilesOnTable::TileWidget TilesOnTable::lay(const Tile& tile, int area, Point place) {
+TilesOnTable::TileWidget TilesOnTable::lay(const Record& record, Point place) {
     const auto widget = add(make<GenericTileS>());
-    widget->drawTile(tile);
-    widget->moveTo(place);
-    widget->tileInfo.tileOfArea = area;
-    widget->tileInfo.tileOriginalPositionX = place.x;
-    widget->tileInfo.tileOriginalPositionY = place.y;
+    widget->tileInfo = record;
+    widget->drawTile(record->tile);
+    widget->moveTo(widget->home = place);
     drawableTiles.push_back(widget);
     return widget;
 }
 
-void TilesOnTable::take(const TileWidget& widget) {
-    std::erase(drawableTiles, widget);
-    if (!widget) return;
-    widget->cancelHold();
-    widget->dispose();
+TilesOnTable::TileWidget TilesOnTable::widgetOf(const Record& record) const {
+    const auto found =
+        std::ranges::find(drawableTiles, record, [](const auto& widget) { return widget->tileInfo; });
+    return record && found != drawableTiles.end() ? *found : TileWidget{};
 }
 
 void TilesOnTable::clear() {
-    while (!drawableTiles.empty()) take(TileWidget(drawableTiles.back()));
+    for (const TileWidget& widget : std::exchange(drawableTiles, {})) {
+        widget->cancelHold();
+        widget->dispose();
+    }
 }
 
 void TilesOnTable::rest(const TileWidget& widget, Point home, double seconds) {
-    widget->tileInfo.tileOriginalPositionX = home.x;
-    widget->tileInfo.tileOriginalPositionY = home.y;
+    widget->home = home;
     if (!widget->myIsButtonDown()) flyHome(widget, seconds);
 }
 
-void TilesOnTable::flyHome(const TileWidget& widget, double seconds) {
-    fly(widget, homeOf(*widget), seconds);
-}
+void TilesOnTable::flyHome(const TileWidget& widget, double seconds) { fly(widget, widget->home, seconds); }
 
 void TilesOnTable::flyAway(const TileWidget& widget, Point end, double seconds) {
     std::erase(drawableTiles, widget);
+    widget->tileInfo = nullptr;
     widget->cancelHold();
     widget->setTouchable(false);
     fly(widget, end, seconds, [widget] { widget->dispose(); });
@@ -42,6 +40,7 @@ void TilesOnTable::flyAway(const TileWidget& widget, Point end, double seconds) 
 void TilesOnTable::fly(const TileWidget& widget, Point end, double seconds, std::function<void()> landed) {
     removeTweens(widget.get());
     if (widget->position() == end && !landed) return;
+    if (seconds <= 0) return widget->moveTo(end);
     raise(widget.get());
     tween(widget, seconds).moveTo(end).ease(Ease::out).onComplete(std::move(landed));
 }
@@ -50,30 +49,4 @@ void TilesOnTable::raise(Node* child) {
     toTop(child);
     for (const auto& widget : drawableTiles)
         if (widget->myIsButtonDown()) toTop(widget.get());
-}
-
-void TilesOnTable::makeNewest(const TileWidget& widget) {
-    std::erase(drawableTiles, widget);
-    drawableTiles.push_back(widget);
-}
-
-TilesOnTable::TileWidget TilesOnTable::withSet(int setIndex) const {
-    if (setIndex < 0) return {};
-    const auto found = std::find_if(drawableTiles.begin(), drawableTiles.end(),
-                                    [&](const auto& widget) { return widget->tile.setIndex == setIndex; });
-    return found != drawableTiles.end() ? *found : TileWidget{};
-}
-
-TilesOnTable::TileWidget TilesOnTable::inSlot(int slot) const {
-    const auto found = std::find_if(drawableTiles.begin(), drawableTiles.end(), [&](const auto& widget) {
-        return widget->tileInfo.tilePosition == slot;
-    });
-    return found != drawableTiles.end() ? *found : TileWidget{};
-}
-
-std::vector<Tile> TilesOnTable::inArea(int area) const {
-    std::vector<Tile> found;
-    for (const auto& widget : drawableTiles)
-        if (widget->tileInfo.tileOfArea == area) found.push_back(widget->tile);
-    return found;
 }

@@ -20,6 +20,8 @@ public:
     /** For telling taps from drags; wall-clock milliseconds. */
     double lastMouseDown = 0, lastMouseUp = 0;
 
+    /** Where it rests in the parent, and returns to when it is let go. */
+    Point home;
     /** In the parent. */
     Point worldPosition() const { return position(); }
 

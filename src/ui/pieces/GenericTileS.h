@@ -1,5 +1,6 @@
 #pragma once
-#include "model/Tile.h"
+#include <memory>
+
 #include "model/TileInfo.h"
 #include "ui/pieces/GenericPiece.h"
 
@@ -11,7 +12,8 @@ public:
     /** Without a tile it lies face down. */
     void drawTile(const Tile& shown = Tile(-1, -1, true));
     Tile tile{-1, -1, true};
-    TileInfo tileInfo;
+    /** What it shows of the running game; none in the viewers. */
+    std::shared_ptr<TileInfo> tileInfo;
     /** As large as in the viewers. */
     const bool isSmall;
 

@@ -1,0 +1,48 @@
+// Our moves beside the rack: taking, discarding, and what else letting go of a tile can mean.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/Start.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "protocol/Packet.h"
+#include "table/okey/MasaEkraniTableZoneOkeyS.h"
+
+void MasaEkraniTableZoneOkeyS::sendTake(WireArea area) {
+    Table& table = *OurPlayer::activeTable;
+    if (isTaken()) return;
+    table.lastTakeRequestAtTurn = table.currentTurn;
+    Packet packet(C::packetCodeOkeyTakeTileFromArea);
+    packet.putShort(table.currentTurn);
+    packet.putByte(area);
+    Start::logicClass->sendPacketToHost(packet);
+    refreshTileGlows();
+}
+
+void MasaEkraniTableZoneOkeyS::sendDiscard(int setIndex) {
+    Table& table = *OurPlayer::activeTable;
+    table.lastDropRequestAtTurn = table.currentTurn;
+    Packet packet(C::packetCodeOkeyDropTileAtArea);
+    packet.putShort(table.currentTurn);
+    packet.putByte(areaDropArea);
+    packet.putByte(setIndex);
+    Start::logicClass->sendPacketToHost(packet);
+    refreshTileGlows();
+}
+
+bool MasaEkraniTableZoneOkeyS::play(const TileWidget& tile) {
+    if (discard(tile) || finish(tile)) return true;
+    showIndicatorsTwin(*tile);
+    return false;
+}
+
+bool MasaEkraniTableZoneOkeyS::discard(const TileWidget& tile) {
+    if (!isOver(seats[2].discards.get(), *tile)) return false;
+    if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
+    if (!isTaken()) return popupTextGir("YMustTake"), false;
+    const Record info = tile->tileInfo;
+    if (isDiscarded() || !info->isOnRack() || info->isTakeWaiting()) return false;
+    game->discard(info);
+    showTiles();
+    sendDiscard(info->tile.setIndex);
+    return true;
+}
