@@ -39,6 +39,12 @@ public:
         return Server::latest;
     }
 
+    bool isYes() {
+        const auto choice = word();
+        if (choice != "yes" && choice != "no") throw std::invalid_argument("yes or no is missing");
+        return choice == "yes";
+    }
+
     bool more() const { return line.find_first_not_of(' ') != std::string_view::npos; }
 
     std::string rest() {
@@ -214,9 +220,7 @@ constexpr Command commands[] = {
     {"shuffle", "YES|NO",
      "whether players change seats before a game; if not, who opened the table begins the first",
      [](Server& server, Words& words) {
-         const auto choice = words.word();
-         if (choice != "yes" && choice != "no") throw std::invalid_argument("yes or no is missing");
-         server.world().rounds.shufflesSeats = choice == "yes";
+         server.world().rounds.shufflesSeats = words.isYes();
          return done();
      }},
     {"swap", "WHO", "answers a player's next move with another tile, as if the time had run out",
@@ -224,9 +228,14 @@ constexpr Command commands[] = {
          server.faults().swappedFor = server.player(words.who()).index;
          return done();
      }},
-    {"nomeld", "WHO", "the cards that a player lays next are not confirmed",
+    {"nomeld", "WHO", "the meld that a player lays next is not confirmed",
      [](Server& server, Words& words) {
          server.faults().passedOverFor = server.player(words.who()).index;
+         return done();
+     }},
+    {"early", "YES|NO", "101: whether the tile from the left is given before the turn melds it",
+     [](Server& server, Words& words) {
+         server.faults().givesLeftTileAtOnce = words.isYes();
          return done();
      }},
     {"bots", "N", "so many house players at most sit down with people",

@@ -8,12 +8,14 @@ namespace {
 constexpr double patience = 1'000;  // a move may have been under way when the time ran out
 }  // namespace
 
-void Game::startClock(int seat) {
+void Game::startClock(int seat) { startClock(seat, table.rules.seconds); }
+
+void Game::startClock(int seat, int seconds) {
     auto& timers = world.wire.timers;
     if (isBot(seat)) {
         timer = timers.after(world.house.pace, [this] { playBot(); });
     } else {
-        timer = timers.after(table.rules.seconds * 1'000 + patience, [this] { runOutOfTime(); });
+        timer = timers.after(seconds * 1'000 + patience, [this] { runOutOfTime(); });
     }
 }
 

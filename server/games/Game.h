@@ -36,6 +36,7 @@ protected:
 
     /** Gives the seat its time to move, and a bot its time to think. */
     void startClock(int seat);
+    void startClock(int seat, int seconds);
     int secondsLeft(int seat) const;
     bool isBot(int seat) const;
     /** A turn ran out: how many more may, or nothing when the player had to leave and a bot goes on. */

@@ -45,7 +45,7 @@ public:
     std::vector<OkeyGroup> groups;
 
 private:
-    int faceOf(const OkeyTile& tile) const { return tile.face == fakeOkey ? okey : tile.face; }
+    int faceOf(const OkeyTile& tile) const { return plainFace(tile.face, okey); }
     int numberOf(const OkeyTile& tile) const { return faceOf(tile) & 15; }
     int colourOf(const OkeyTile& tile) const { return faceOf(tile) >> 4; }
 
@@ -135,15 +135,16 @@ private:
     Tiles wild;
 };
 
-/** How much the rest of the hand makes of a tile. */
+}  // namespace
+
 int worth(const Tiles& hand, const OkeyTile& tile, int okey) {
     if (tile.face == okey) return 1'000;
-    const int face = tile.face == fakeOkey ? okey : tile.face;
+    const int face = plainFace(tile.face, okey);
     std::array<bool, 6> sameNumber{};
     std::array<bool, 18> sameColour{};
     for (const auto& other : hand) {
         if (other.set == tile.set || other.face == okey) continue;
-        const int otherFace = other.face == fakeOkey ? okey : other.face;
+        const int otherFace = plainFace(other.face, okey);
         if (otherFace == face) continue;
         if ((otherFace & 15) == (face & 15)) sameNumber[static_cast<std::size_t>(otherFace >> 4)] = true;
         if (otherFace >> 4 != face >> 4) continue;
@@ -160,8 +161,6 @@ int worth(const Tiles& hand, const OkeyTile& tile, int okey) {
     worth += 2 * (sameColour[at - 1] + sameColour[at + 1]) + sameColour[at - 2] + sameColour[at + 2];
     return worth;
 }
-
-}  // namespace
 
 std::optional<std::vector<OkeyGroup>> arrange(const Tiles& hand, int okey, bool onlyPairs) {
     if (!onlyPairs) {

@@ -16,6 +16,8 @@ std::optional<Finish> findFinish(const std::vector<OkeyTile>& hand, int okey, bo
 std::optional<std::vector<OkeyGroup>> arrange(const std::vector<OkeyTile>& hand, int okey, bool onlyPairs);
 /** The left neighbour's discard is worth more than an unknown tile. */
 bool wants(const std::vector<OkeyTile>& hand, const OkeyTile& offered, int okey);
+/** How much the rest of the hand makes of a tile. */
+int worth(const std::vector<OkeyTile>& hand, const OkeyTile& tile, int okey);
 OkeyTile chooseDiscard(const std::vector<OkeyTile>& hand, int okey);
 
 }  // namespace OkeyBot

@@ -7,50 +7,50 @@
 namespace server {
 
 namespace {
+enum Code { doubleGame = -58, indicatorTwin = -57, finishing = -55, taking = -53, discarding = -51 };
+
 auto findSet(std::vector<OkeyTile>& tiles, int set) { return std::ranges::find(tiles, set, &OkeyTile::set); }
 }  // namespace
 
 void OkeyGame::move(int asking, int code, const Fields& move) {
-    enum Code { doubleGame = -58, indicatorTwin = -57, finishing = -55, taking = -53, discarding = -51 };
     if (code == doubleGame) return goDouble(asking);
     if (code == indicatorTwin) return showIndicator(asking);
+    TileGame::move(asking, code, move);
+}
 
-    // The time ran out while the move was under way: the server has moved already.
-    if (move.has("turn") && move.number("turn") < turn) return;
-    if (asking != seat) throw BadPacket("is a move in another player's turn");
+void OkeyGame::moveInTurn(int code, const Fields& move) {
     switch (code) {
         case taking:
-            return askToTake(asking, move.number("area"));
+            return askToTake(move.number("area"));
         case discarding:
-            return askToDiscard(asking, move.number("set"));
+            return askToDiscard(move.number("set"));
         case finishing:
-            return askToFinish(asking, move);
+            return askToFinish(move);
         default:
             throw BadPacket("belongs to another game");
     }
 }
 
-void OkeyGame::askToTake(int asking, int area) {
+void OkeyGame::askToTake(int area) {
     if (hasTaken) throw BadPacket("takes a second tile");
-    const auto& offered = handOf(left()).discards;
-    if (area != pileArea && (area != discardArea || offered.empty())) throw BadPacket("takes from nowhere");
-    if (isSwapped(asking)) area = area == pileArea && !offered.empty() ? discardArea : pileArea;
+    if (area != pileArea && (area != discardArea || offered().empty())) throw BadPacket("takes from nowhere");
+    if (isSwapped(seat)) area = area == pileArea && !offered().empty() ? discardArea : pileArea;
     take(onlyPile ? pileArea : area);
 }
 
-void OkeyGame::askToDiscard(int asking, int set) {
-    auto& hand = handOf(asking);
+void OkeyGame::askToDiscard(int set) {
+    auto& hand = handOf(seat);
     const auto tile = findSet(hand.tiles, set);
     if (!hasTaken) throw BadPacket("discards before it takes");
     if (tile == hand.tiles.end()) throw BadPacket("discards a tile of somebody else");
-    forgiveMisses(asking);
-    if (!isSwapped(asking)) return discard(*tile);
+    forgiveMisses(seat);
+    if (!isSwapped(seat)) return discard(*tile);
     discard(tile == hand.tiles.begin() ? hand.tiles.back() : hand.tiles.front());
 }
 
-void OkeyGame::askToFinish(int asking, const Fields& move) {
+void OkeyGame::askToFinish(const Fields& move) {
     if (!hasTaken) throw BadPacket("finishes before it takes");
-    auto rest = handOf(asking).tiles;
+    auto rest = handOf(seat).tiles;
     const auto pick = [&](int set) {
         const auto tile = findSet(rest, set);
         if (tile == rest.end()) throw BadPacket("finishes with a tile of somebody else");
@@ -72,25 +72,25 @@ void OkeyGame::askToFinish(int asking, const Fields& move) {
         }
         groups.push_back(std::move(group));
     }
-    if (!rest.empty() || !isFinished(groups, okey, handOf(asking).onlyPairs))
+    if (!rest.empty() || !isFinished(groups, okey, toldBy(seat).onlyPairs))
         throw BadPacket("is no finished hand");
     finish(dropped, groups);
 }
 
 void OkeyGame::goDouble(int asking) {
-    if (std::exchange(handOf(asking).onlyPairs, true)) return;
+    if (std::exchange(toldBy(asking).onlyPairs, true)) return;
     table.tell(Message{-58}.byte(asking));
 }
 
 void OkeyGame::showIndicator(int asking) {
-    auto& hand = handOf(asking);
+    const auto& hand = handOf(asking);
     const bool isFirstTurn = asking == seat && hand.discards.empty() && turn <= table.taken();
     const bool isInTime = isFirstTurn && (turn == 1 || !hasTaken);
-    if (!isInTime || hand.showedIndicator) return;
+    if (!isInTime || toldBy(asking).showedIndicator) return;
     if (std::ranges::find(hand.tiles, indicator, &OkeyTile::face) == hand.tiles.end()) {
         throw BadPacket("shows a tile that it does not have");
     }
-    hand.showedIndicator = true;
+    toldBy(asking).showedIndicator = true;
     const int gold = world.settings.number("f", 0);
     table.tell(Message{-57}.byte(asking).int32(gold));
     world.pay(*table.seats[static_cast<std::size_t>(asking)].player, gold);

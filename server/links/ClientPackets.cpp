@@ -143,6 +143,7 @@ constexpr Record records[] = {
      "pileset)"},
     {"rounds",  // played so far, in Rummy 500
      "s rounds, rounds*(seats*(s melded, s penalty)), rounds*(4*(b left, left*b leftcard))"},
+    {"meld", "B run, B setmeld, B pair, b tiles, tiles*(b meldset, b meldtile)"},  // of 101
     {"links", "b links, links*(b link, b state)"},
     {"laid", "b count, [count>0: count*b card, b meld, b front, b joker1, b as1, b joker2, b as2]"},
     {"event",

@@ -26,6 +26,7 @@ struct Faults {
     std::map<int, Message> denials;    // once: this request is answered with that, and nothing else happens
     std::optional<int> swappedFor;     // once: this player's next move is answered with another tile or area
     std::optional<int> passedOverFor;  // once: what this player lays is not confirmed
+    bool givesLeftTileAtOnce = false;  // in 101, and not when the turn that melds it ends
     std::optional<int> dropAfterCode;  // once: the link is lost right after this packet
 };
 

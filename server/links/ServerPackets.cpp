@@ -98,6 +98,9 @@ constexpr PacketRow rows[] = {
     {15, none,
      "B running, [running=1: [Okey: b turn, b seat, b seconds, 4*b 0, B taken, s out, b indicator, b count, "
      "count*(b tile, b set), seats*(b discards, discards*(b discarded, b discardedset)), @links, B double], "
+     "[101: b turn, b seat, b seconds, B taken, s left, b indicator, s points, b pairs, b count, "
+     "count*(b tile, b set), seats*(b discards, discards*(b discarded, b discardedset)), seats*(s penalty, B "
+     "opened, [opened=1: B normal, s value]), 2*(b melds, melds*@meld), @links], "
      "[Rummy: b turn, b seat, b seconds, @cards, b melds, melds*(b cards, cards*(b card, b set, [joker: b "
      "as], "
      "b owner), 4*s points), @rounds, @links], "
@@ -105,12 +108,29 @@ constexpr PacketRow rows[] = {
     {16, none, "b seat, b state"},
     {98, none,
      "[Okey: b type, [type=1: b seat, b dropped, B okey, B double, 14*(b tile, b set)], 4*b 0, 4*i gold, i "
+     "bonus], "
+     "[101: b type, [type=1: b seat, b dropped, B okey, B double], 4*s points, 4*b result, 4*i gold, i "
      "bonus], [Rummy: B over, b seat, seats*s total, @rounds, [over=1: b type, b winner, 4*i gold, i 0]], "
      "[Gin: b seat, B knock, B gin, B big, [seat!-1: b melds, melds*(b cards, cards*b card), b rest, "
      "rest*b restcard, b dropped, b othermelds, othermelds*(b othercards, othercards*b othercard), b "
      "otherrest, otherrest*b otherrestcard, [knock=1: until0*(b more, b laidoff, b onmeld, B atend), s "
      "deadwood, s 0, s otherdeadwood, B won, s 0, [won=0: b bonus]], [knock=0: b bonus, s otherdeadwood]], "
      "B over, 2*s total, [over=1: b type, b winner, 4*i gold, i 0]]"},
+
+    // A game of 101
+    {-69, 0, "b 0, b seconds"},
+    {-69, 1, "b 1, b seat, B pairs, B normal, b count, s points"},
+    {-69, 2, "b 2, B 0, B 0, b pairs, s points"},
+    {-69, 3, "b 3, b seat"},
+    {-69, 4, "b 4, b seat, s got, s total"},
+    {-69, 5, "b 5, b seat"},
+    {-69, 6, "b 6, b seat, s event, [seat!own: b tile, b set, B pair, b meld, B end, b okey]"},
+    {-69, 7, "b 7, b seat"},
+    {-69, 8, "b 8"},
+    {-69, 9, "b 9, b seat"},
+    {-67, none, "b seat, s event, b 0, @meld, B 0, b 0"},
+    {-66, none, ""},
+    {-65, none, ""},
 
     // A game of Rummy 500 or Gin Rummy
     {-85, none, "b 0, b misses, b next, b seconds"},

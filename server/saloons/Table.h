@@ -23,7 +23,7 @@ struct TableRules {
     int chat = 1;
     int jokers = 0;
     int mode = 1;
-    bool help = false;
+    bool help = true;
     bool rising = false;
     int wins = 0;    // that one must have to sit
     int points = 0;  // likewise

@@ -15,6 +15,7 @@ enum Refusal { kickedBefore = -2 };
 /** Only in Pişti players choose how long a turn may take. */
 int secondsPerTurn(Edition edition, const TableRules& rules) {
     const bool isCardGame = edition == Edition::gin || edition == Edition::rummy500;
+    if (edition == Edition::yuzbir) return 40;
     return isCardGame ? 30 : rules.seconds;
 }
 

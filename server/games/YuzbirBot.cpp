@@ -1,0 +1,270 @@
+#include "server/games/YuzbirBot.h"
+
+#include <algorithm>
+#include <bit>
+#include <functional>
+#include <tuple>
+
+#include "server/games/OkeyBot.h"
+
+namespace server {
+
+namespace {
+
+using Tiles = std::vector<OkeyTile>;
+
+/** Tries for the highest tile whatever meld may take it, then goes on with the rest. */
+class Arranger {
+public:
+    Arranger(const Tiles& hand, int okey) : okey(okey) {
+        for (const auto& tile : hand) {
+            if (tile.face == okey) {
+                okeys.push_back(tile);
+            } else {
+                const int face = plainFace(tile.face, okey);
+                at(face >> 4, face & 15).push_back(tile);
+                left += face & 15;
+            }
+        }
+    }
+
+    std::vector<YuzbirMeld> arrange() {
+        goOn(highest * colours);
+        return std::move(best);
+    }
+
+private:
+    static constexpr int colours = 4;
+    static constexpr int highest = 13;
+    static constexpr int lowestColour = 2;
+    static constexpr int mostTries = 20'000;  // enough but for hands with two okeys
+
+    Tiles& at(int colour, int number) {
+        return places[static_cast<std::size_t>((number - 1) * colours + colour - lowestColour)];
+    }
+
+    /** All places from this one up are done. */
+    void goOn(int place) {
+        while (place > 0 && places[static_cast<std::size_t>(place - 1)].empty()) --place;
+        if (points > bestPoints) {
+            bestPoints = points;
+            best = melds;
+        }
+        const int mostWithOkeys = highest * static_cast<int>(okeys.size());
+        if (place == 0 || points + left + mostWithOkeys <= bestPoints || ++tries > mostTries) return;
+
+        const int number = (place - 1) / colours + 1;
+        const int colour = (place - 1) % colours + lowestColour;
+        const auto tile = take(colour, number);
+        inRuns(place, tile, colour, number);
+        inSets(place, tile, colour, number);
+        goOn(place);  // without it
+        putBack(tile, colour, number);
+    }
+
+    OkeyTile take(int colour, int number) {
+        auto& tiles = at(colour, number);
+        const auto tile = tiles.back();
+        tiles.pop_back();
+        left -= number;
+        return tile;
+    }
+
+    void putBack(const OkeyTile& tile, int colour, int number) {
+        at(colour, number).push_back(tile);
+        left += number;
+    }
+
+    void goOnWith(int place, YuzbirMeld meld) {
+        const int worth = pointsOf(meld, okey);
+        points += worth;
+        melds.push_back(std::move(meld));
+        goOn(place);
+        melds.pop_back();
+        points -= worth;
+    }
+
+    /** Downwards from the tile, an okey where one is missing. */
+    void inRuns(int place, const OkeyTile& top, int colour, int number) {
+        Tiles run{top};
+        while (--number > 0) {
+            const bool hasTile = !at(colour, number).empty();
+            if (!hasTile && okeys.empty()) break;
+            if (hasTile) {
+                run.push_back(take(colour, number));
+            } else {
+                run.push_back(okeys.back());
+                okeys.pop_back();
+            }
+            if (run.size() >= 3) goOnWith(place, {YuzbirMeld::Kind::run, {run.rbegin(), run.rend()}});
+        }
+        for (; run.size() > 1; run.pop_back()) {
+            ++number;
+            if (run.back().face == okey) {
+                okeys.push_back(run.back());
+            } else {
+                putBack(run.back(), colour, number);
+            }
+        }
+    }
+
+    /** With tiles of the same number whose colour's turn is still to come. */
+    void inSets(int place, const OkeyTile& first, int colour, int number) {
+        for (int others = 1; others < 1 << (colour - lowestColour); ++others) {
+            Tiles set{first};
+            std::vector<int> taken;
+            for (int other = lowestColour; other < colour; ++other) {
+                if (!(others >> (other - lowestColour) & 1) || at(other, number).empty()) continue;
+                set.push_back(take(other, number));
+                taken.push_back(other);
+            }
+            const bool isNew = std::popcount(static_cast<unsigned>(others)) == std::ssize(taken);
+            if (isNew && set.size() >= 3) goOnWith(place, {YuzbirMeld::Kind::set, set});
+            if (isNew && set.size() < 4 && !okeys.empty()) {
+                auto withOkey = set;
+                withOkey.push_back(okeys.back());
+                okeys.pop_back();
+                goOnWith(place, {YuzbirMeld::Kind::set, withOkey});
+                okeys.push_back(withOkey.back());
+            }
+            for (; !taken.empty(); taken.pop_back(), set.pop_back())
+                putBack(set.back(), taken.back(), number);
+        }
+    }
+
+    int okey;
+    std::array<Tiles, static_cast<std::size_t>(colours* highest)> places;
+    Tiles okeys;
+    int left = 0;  // points of the tiles that are still to be tried
+    int tries = 0;
+    int points = 0;
+    int bestPoints = 0;
+    std::vector<YuzbirMeld> melds;
+    std::vector<YuzbirMeld> best;
+};
+
+int tilesIn(const std::vector<YuzbirMeld>& melds) {
+    int count = 0;
+    for (const auto& meld : melds) count += static_cast<int>(meld.tiles.size());
+    return count;
+}
+
+}  // namespace
+
+std::vector<YuzbirMeld> bestMelds(const Tiles& hand, int okey) { return Arranger{hand, okey}.arrange(); }
+
+std::vector<YuzbirMeld> bestPairs(const Tiles& hand, int okey) {
+    Tiles plain;
+    Tiles okeys;
+    for (const auto& tile : hand) (tile.face == okey ? okeys : plain).push_back(tile);
+    std::ranges::sort(plain, std::greater{}, [&](const OkeyTile& tile) {
+        const int face = plainFace(tile.face, okey);
+        return std::pair{face & 15, face};
+    });
+    std::vector<YuzbirMeld> pairs;
+    Tiles single;
+    for (const auto& tile : plain) {
+        if (!single.empty() && plainFace(single.back().face, okey) == plainFace(tile.face, okey)) {
+            pairs.push_back({YuzbirMeld::Kind::pair, {single.back(), tile}});
+            single.pop_back();
+        } else {
+            single.push_back(tile);
+        }
+    }
+    for (std::size_t place = 0; place < std::min(okeys.size(), single.size()); ++place) {
+        pairs.push_back({YuzbirMeld::Kind::pair, {single[place], okeys[place]}});
+    }
+    return pairs;
+}
+
+std::vector<YuzbirStep> YuzbirBot::chooseTurn() {
+    if (!hasOpened()) open();
+    while (hasOpened() && (layMore() || addOne())) {
+    }
+    steps.push_back({.kind = YuzbirStep::Kind::drop, .sets = {chooseDiscard().set}});
+    return std::move(steps);
+}
+
+void YuzbirBot::open() {
+    auto& opening = board.openings[static_cast<std::size_t>(seat)];
+    const auto melds = leavingOne(bestMelds(hand, board.okey));
+    int points = 0;
+    for (const auto& meld : melds) points += pointsOf(meld, board.okey);
+    const auto pairs = leavingOne(bestPairs(hand, board.okey));
+    if (points >= board.pointsNeeded) {
+        lay(melds);
+        opening = {.withPairs = false, .value = points};
+    } else if (std::ssize(pairs) >= board.pairsNeeded) {
+        lay(pairs);
+        opening = {.withPairs = true, .value = static_cast<int>(pairs.size())};
+    }
+}
+
+/** One tile must stay for the discard. */
+std::vector<YuzbirMeld> YuzbirBot::leavingOne(std::vector<YuzbirMeld> melds) const {
+    if (tilesIn(melds) < static_cast<int>(hand.size())) return melds;
+    const auto isLong = [](const YuzbirMeld& meld) { return meld.tiles.size() > 3; };
+    const auto longer = std::ranges::find_if(melds, isLong);
+    if (longer != melds.end()) {
+        longer->tiles.pop_back();
+    } else if (!melds.empty()) {
+        melds.pop_back();
+    }
+    return melds;
+}
+
+bool YuzbirBot::layMore() {
+    const bool withPairs = board.openings[static_cast<std::size_t>(seat)]->withPairs;
+    auto melds = withPairs ? std::vector<YuzbirMeld>{} : leavingOne(bestMelds(hand, board.okey));
+    if (melds.empty() && board.hasPairsOpening()) melds = leavingOne(bestPairs(hand, board.okey));
+    lay(melds);
+    return !melds.empty();
+}
+
+void YuzbirBot::lay(const std::vector<YuzbirMeld>& melds) {
+    for (const auto& meld : melds) {
+        YuzbirStep step{.kind = YuzbirStep::Kind::lay, .meldKind = meld.kind};
+        for (const auto& tile : meld.tiles) {
+            step.sets.push_back(tile.set);
+            std::erase(hand, tile);
+        }
+        board.meldsOf(meld.kind == YuzbirMeld::Kind::pair).push_back(meld);
+        steps.push_back(std::move(step));
+    }
+}
+
+bool YuzbirBot::addOne() {
+    for (const auto& tile : hand) {
+        for (const bool toPairs : {true, false}) {
+            auto& melds = board.meldsOf(toPairs);
+            for (std::size_t place = 0; place < melds.size(); ++place) {
+                for (const bool atEnd : {true, false}) {
+                    auto changed = extended(melds[place], tile, atEnd, board.okey);
+                    if (!changed || (!changed->freed && hand.size() == 1)) continue;
+                    steps.push_back({.kind = YuzbirStep::Kind::add,
+                                     .sets = {tile.set},
+                                     .toPairs = toPairs,
+                                     .meld = static_cast<int>(place),
+                                     .atEnd = atEnd});
+                    melds[place] = std::move(changed->meld);
+                    std::erase(hand, OkeyTile{tile});
+                    if (changed->freed) hand.push_back(*changed->freed);
+                    return true;
+                }
+            }
+        }
+    }
+    return false;
+}
+
+OkeyTile YuzbirBot::chooseDiscard() const {
+    // Neither an okey nor, if it can be helped, a tile that costs a penalty; then what the hand makes least
+    // of, and of that the highest.
+    return *std::ranges::min_element(hand, {}, [&](const OkeyTile& tile) {
+        const int number = plainFace(tile.face, board.okey) & 15;
+        const int worth = hasOpened() ? 0 : OkeyBot::worth(hand, tile, board.okey);
+        return std::tuple{tile.face == board.okey, board.hasPlaceFor(tile), worth, -number};
+    });
+}
+
+}  // namespace server

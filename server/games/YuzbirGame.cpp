@@ -1,0 +1,218 @@
+#include "server/games/YuzbirGame.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+#include "server/games/YuzbirBot.h"
+
+namespace server {
+
+namespace {
+enum Code {
+    leftTaking = -79,
+    gameEvent = -69,
+    playing = -68,
+    okeyKept = -66,
+    opening = -65,
+    adding = -64,
+    taking = -53
+};
+enum GameEvent {
+    timeChanged = 0,
+    openingFailed = 3,
+    penalty = 4,
+    fittingTileDropped = 7,
+    pileEmpty = 8,
+    finished = 9
+};
+
+constexpr int penaltyPoints = 101;
+constexpr int secondsToLay = 20;
+}  // namespace
+
+void YuzbirGame::begin() {
+    TileGame::begin();
+    board.okey = okey;
+}
+
+void YuzbirGame::turnBegins() {
+    leftTake = LeftTake::none;
+    hasAnnounced = false;
+}
+
+void YuzbirGame::moveInTurn(int code, const Fields& move) {
+    switch (code) {
+        case taking:
+            return askToTake(move.number("area"));
+        case leftTaking:
+            return askForLeft();
+        case opening:
+        case adding:
+            return announce(code);
+        case playing:
+            return askToPlay(yuzbirSteps(move));
+        default:
+            throw BadPacket("belongs to another game");
+    }
+}
+
+void YuzbirGame::askToTake(int area) {
+    if (hasTaken) throw BadPacket("takes a second tile");
+    if (area != pileArea) throw BadPacket("takes from nowhere");
+    leftTake = LeftTake::none;  // the player put that tile back before
+    take(pileArea);
+}
+
+void YuzbirGame::askForLeft() {
+    if (hasTaken) throw BadPacket("takes a second tile");
+    if (offered().empty()) throw BadPacket("takes from nowhere");
+    if (isSwapped(seat)) {
+        leftTake = LeftTake::refused;
+        return take(pileArea);
+    }
+    leftTake = LeftTake::asked;
+    if (!world.wire.faults.givesLeftTileAtOnce) return;
+    leftTake = LeftTake::given;
+    take(discardArea);
+}
+
+void YuzbirGame::announce(int code) {
+    if (code == opening) table.tell(Message{opening}, table.seats[static_cast<std::size_t>(seat)].player);
+    if (secondsLeft(seat) >= secondsToLay) return;
+    startClock(seat, secondsToLay);
+    table.tell(Message{gameEvent}.byte(timeChanged).byte(secondsToLay));
+}
+
+void YuzbirGame::askToPlay(const std::vector<YuzbirStep>& steps) {
+    using enum YuzbirStep::Kind;
+    for (std::size_t event = 0; event < steps.size(); ++event) {
+        const bool isFirst = event == 0;
+        const bool isLast = event + 1 == steps.size();
+        if ((steps[event].kind == drop) != isLast) throw BadPacket("does not end with its only discard");
+        if (steps[event].kind == takeLeft && !isFirst) throw BadPacket("takes a tile after other steps");
+    }
+    if (steps.empty()) throw BadPacket("is a turn without a discard");
+
+    const bool takesLeft = steps.front().kind == takeLeft;
+    // It did not know yet that it got a tile from the pile instead.
+    if (takesLeft && leftTake == LeftTake::refused) return;
+    const bool mayTakeLeft = leftTake == LeftTake::asked || leftTake == LeftTake::given;
+    if (takesLeft ? !mayTakeLeft : !hasTaken) throw BadPacket("discards before it takes");
+    if (isSwapped(seat)) {
+        if (!hasTaken) take(pileArea);
+        return discard(discardBesides(steps.back().sets.front()));
+    }
+    play(steps);
+    forgiveMisses(seat);
+}
+
+OkeyTile YuzbirGame::discardBesides(int set) const {
+    const auto& tiles = handOf(seat).tiles;
+    const auto found = std::find_if(tiles.rbegin(), tiles.rend(), [&](const OkeyTile& tile) {
+        return tile.face != okey && tile.set != set;
+    });
+    return found == tiles.rend() ? tiles.back() : *found;
+}
+
+void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
+    const bool takesLeft = !hasTaken;
+    auto hand = handOf(seat).tiles;
+    if (takesLeft) {
+        const auto tile = offered().back();
+        const auto melds = [&](const YuzbirStep& step) {
+            return step.kind != YuzbirStep::Kind::drop && std::ranges::count(step.sets, tile.set) > 0;
+        };
+        if (std::ranges::none_of(steps, melds)) throw BadPacket("takes the left tile without laying it");
+        hand.push_back(tile);
+    }
+    YuzbirTurn after{seat, std::move(hand), board, table.rules.rising};
+    if (steps.size() > 1 && isPassedOver(seat)) after.withholdNextMeld();
+    after.play(steps);
+
+    const auto& rest = after.hasFailedToOpen ? handOf(seat).tiles : after.hand;
+    const auto found = std::ranges::find(rest, steps.back().sets.front(), &OkeyTile::set);
+    if (found == rest.end()) throw BadPacket("discards a tile that it does not have");
+    const auto dropped = *found;
+    if (dropped.face == okey && rest.size() > 1) {
+        if (leftTake == LeftTake::asked) leftTake = LeftTake::none;
+        return table.seats[static_cast<std::size_t>(seat)].player->tell(Message{okeyKept});
+    }
+    if (after.hasFailedToOpen) return failToOpen(dropped);
+
+    if (takesLeft) take(discardArea);
+    handOf(seat).tiles = std::move(after.hand);
+    board = std::move(after.board);
+    const auto* player = table.seats[static_cast<std::size_t>(seat)].player;
+    for (const auto& echo : after.echoes) {
+        if (!isBot(seat)) player->tell(echo.toPlayer);
+        table.tell(echo.toOthers, player);
+    }
+    drop(dropped);
+}
+
+void YuzbirGame::failToOpen(const OkeyTile& dropped) {
+    table.tell(Message{gameEvent}.byte(openingFailed).byte(seat));
+    punish();
+    // The tile from the left goes back with all the others.
+    if (!hasTaken) take(pileArea);
+    drop(dropped);
+}
+
+void YuzbirGame::punish() {
+    auto& points = penalties[static_cast<std::size_t>(seat)];
+    points += penaltyPoints;
+    table.tell(Message{gameEvent}.byte(penalty).byte(seat).int16(penaltyPoints).int16(points));
+}
+
+void YuzbirGame::drop(const OkeyTile& tile) {
+    if (handOf(seat).tiles.size() > 1) {
+        if (board.hasPlaceFor(tile)) {
+            table.tell(Message{gameEvent}.byte(fittingTileDropped).byte(seat));
+            punish();
+        }
+        return discard(tile);
+    }
+    putDown(tile, 0, seat);  // nobody's turn follows
+    table.tell(Message{gameEvent}.byte(finished).byte(seat));
+    end(Finish{tile, tile.face == okey, openingOf(seat)->withPairs});
+}
+
+void YuzbirGame::endWithoutWinner() {
+    table.tell(Message{gameEvent}.byte(pileEmpty));
+    end({});
+}
+
+void YuzbirGame::playBot() {
+    if (!hasTaken) {
+        take(pileArea);
+        return startClock(seat);
+    }
+    const auto steps = YuzbirBot{handOf(seat).tiles, board, seat}.chooseTurn();
+    if (!openingOf(seat) && steps.size() > 1 && !std::exchange(hasAnnounced, true)) {
+        table.tell(Message{opening});
+        return startClock(seat);
+    }
+    play(steps);
+}
+
+void YuzbirGame::tellState(const Player& player, int own) const {
+    Message state{15};
+    state.flag(true).byte(turn).byte(seat).byte(secondsLeft(seat)).flag(hasTaken);
+    state.int16(static_cast<int>(pile.size())).byte(indicator);
+    state.int16(board.pointsNeeded).byte(board.pairsNeeded);
+    addTiles(state, handOf(own).tiles);
+    for (int each = 0; each < table.rules.seats; ++each) addTiles(state, handOf(each).discards);
+    for (int each = 0; each < table.rules.seats; ++each) {
+        const auto& opened = openingOf(each);
+        state.int16(penalties[static_cast<std::size_t>(each)]).flag(opened.has_value());
+        if (opened) state.flag(!opened->withPairs).int16(opened->value);
+    }
+    for (const bool arePairs : {false, true}) {
+        const auto& melds = board.meldsOf(arePairs);
+        state.byte(static_cast<int>(melds.size()));
+        for (const auto& meld : melds) addMeld(state, meld);
+    }
+    player.tell(state.append(awayPlayers(player)));
+}
+
+}  // namespace server

@@ -1,0 +1,58 @@
+#pragma once
+#include "server/games/GameRounds.h"
+#include "server/games/TileGame.h"
+#include "server/games/YuzbirTurn.h"
+
+namespace server {
+
+/** A game of 101. Hands are opened and added to all at once, with the discard that ends the turn. */
+class YuzbirGame : public TileGame {
+public:
+    using TileGame::TileGame;
+
+    void begin() override;
+    void tellState(const Player& player, int own) const override;
+
+private:
+    /** The tile from the left only counts when the turn melds it. */
+    enum class LeftTake { none, asked, given, refused };
+    struct Finish {
+        OkeyTile dropped;
+        bool withOkey = false;
+        bool withPairs = false;
+    };
+
+    int handSize() const override { return 21; }
+    void turnBegins() override;
+    void moveInTurn(int code, const Fields& move) override;
+    OkeyTile forcedDiscard() const override { return discardBesides(-1); }
+    void endWithoutWinner() override;
+    void playBot() override;
+
+    // What the player whose turn it is may ask for
+    void askToTake(int area);
+    void askForLeft();
+    void announce(int code);
+    void askToPlay(const std::vector<YuzbirStep>& steps);
+
+    void play(const std::vector<YuzbirStep>& steps);
+    void failToOpen(const OkeyTile& dropped);
+    void drop(const OkeyTile& tile);
+    void punish();
+    /** What the server chooses: anything but an okey and that tile, if it can. */
+    OkeyTile discardBesides(int set) const;
+
+    void end(const std::optional<Finish>& finish);
+    int finalPoints(int each, const std::optional<Finish>& finish) const;
+    bool areTogether(int one, int other) const;
+    const std::optional<YuzbirBoard::Opening>& openingOf(int each) const {
+        return board.openings[static_cast<std::size_t>(each)];
+    }
+
+    YuzbirBoard board;
+    std::array<int, 4> penalties{};
+    LeftTake leftTake = LeftTake::none;
+    bool hasAnnounced = false;  // a bot, that it opens
+};
+
+}  // namespace server
