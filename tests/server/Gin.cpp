@@ -140,11 +140,29 @@ TEST(Gin, AKnockInTheBytesThatClientsKnow) {
 }
 
 TEST(Gin, SaysItsMovesInTheWordsOfThePackets) {
-    const auto finish = fromHex("0003 19 0000 03 0400010203 0313202D 032E2F30");
-    EXPECT_EQ(
-        findLayout(Sender::client, -86, finish)->read(finish, Edition::gin).described(),
-        "turn=3 drop=25 deadwood=0 melds=3 cards=4 set=0 set=1 set=2 set=3 cards=3 set=19 set=32 set=45 "
-        "cards=3 set=46 set=47 set=48");
+    struct Case {
+        Sender sender;
+        int code;
+        const char* body;
+        const char* meaning;
+    };
+    for (const auto& [sender, code, body, meaning] : {
+             Case{Sender::client, -86, "0003 19 0000 03 0400010203 0313202D 032E2F30",
+                  "turn=3 drop=25 deadwood=0 melds=3 cards=4 set=0 set=1 set=2 set=3 cards=3 set=19 set=32 "
+                  "set=45 cards=3 set=46 set=47 set=48"},
+             Case{Sender::server, 15,
+                  "01 0200140A 0100 0000000000000000 0A0A0000 00 1F 0A "
+                  "11001201130227134720872D892F461F16052D19 "
+                  "01 2410 00",
+                  "running=1 turn=2 seat=0 seconds=20 knock=10 passing=1 quick=0 total=0 total=0 total=0 "
+                  "total=0 "
+                  "held=10 held=10 held=0 held=0 taken=0 stock=31 count=10 own=17 ownset=0 own=18 ownset=1 "
+                  "own=19 ownset=2 own=39 ownset=19 own=71 ownset=32 own=-121 ownset=45 own=-119 ownset=47 "
+                  "own=70 ownset=31 own=22 ownset=5 own=45 ownset=25 piled=1 pile=36 pileset=16 links=0"},
+         }) {
+        const auto bytes = fromHex(body);
+        EXPECT_EQ(findLayout(sender, code, bytes)->read(bytes, Edition::gin).described(), meaning);
+    }
 }
 
 TEST(Gin, HowARoundEnds) {
@@ -185,6 +203,26 @@ TEST(Gin, HowARoundEnds) {
         }
         EXPECT_EQ(table.bob.playing, 1);
     }
+}
+
+TEST(Gin, SomebodyWhoComesBackBetweenTwoRounds) {
+    GinTable table;
+    table.deal("ah 2h 3h 7c 7d 7s 5c 5d 5s 5h 8d 8c 8s js jc jd 2c 2d ad kh kd ks");
+    table.bothPass();
+    table.ada.take();
+    table.follow();
+    table.ada.finish("ks", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s 5h"});
+    table.follow();
+    table.bob.loseLink();
+    GinPlayer again{table.server, "bob"};
+    again.signIn();
+    EXPECT_THAT(again.await(15).numbers("total"), ElementsAre(40, 0, 0, 0));
+    table.ada.take();  // it was under way when the round ended
+    table.server.advance(20'000);
+    again.follow();
+    EXPECT_THAT(again.hand, SizeIs(10));
+    EXPECT_EQ(again.playing, 1);
+    EXPECT_THAT(table.server.protocolErrors(), IsEmpty());
 }
 
 TEST(Gin, MovesThatNoSoundClientMakes) {
