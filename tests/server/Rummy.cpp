@@ -323,6 +323,30 @@ TEST_F(RummyForTwo, TheServerMovesForWhoeverSleeps) {
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
 }
 
+/** Adds a round's points as the player saw them on the table, and compares them with what the server tells.
+ */
+void expectScore(const RummyPlayer& player, const Fields& result, std::vector<int>& totals) {
+    std::array<int, 4> melded{};
+    for (const auto& meld : player.melds) {
+        for (std::size_t seat = 0; seat < melded.size(); ++seat) melded[seat] += pointsIn(meld)[seat];
+    }
+    const auto history = result.numbers("melded");
+    const auto penalties = result.numbers("penalty");
+    for (std::size_t seat = 0; seat < totals.size(); ++seat) {
+        const auto latest = history.size() - totals.size() + seat;
+        ASSERT_EQ(history[latest], melded[seat]);
+        totals[seat] += melded[seat] - penalties[latest];
+    }
+    ASSERT_EQ(result.numbers("total"), totals);
+}
+
+int laidOffMelds(const std::vector<RummyMeld>& melds) {
+    return static_cast<int>(std::ranges::count_if(melds, [](const RummyMeld& meld) {
+        return std::ranges::any_of(meld,
+                                   [&](const MeldedCard& card) { return card.owner != meld.front().owner; });
+    }));
+}
+
 TEST(Rummy, WholeGamesAmongPeopleAndBots) {
     struct Case {
         int people;
@@ -354,20 +378,8 @@ TEST(Rummy, WholeGamesAmongPeopleAndBots) {
             }
             if (ada.results.size() == rounds) continue;
             const auto& result = ada.results.at(rounds++);
-            std::array<int, 4> melded{};
-            for (const auto& meld : ada.melds) {
-                laidOff += std::ranges::any_of(
-                    meld, [&](const MeldedCard& each) { return each.owner != meld.front().owner; });
-                for (std::size_t seat = 0; seat < 4; ++seat) melded[seat] += pointsIn(meld)[seat];
-            }
-            const auto history = result.numbers("melded");
-            const auto penalties = result.numbers("penalty");
-            for (std::size_t seat = 0; seat < totals.size(); ++seat) {
-                const auto latest = history.size() - totals.size() + seat;
-                ASSERT_EQ(history[latest], melded[seat]) << server.trace();
-                totals[seat] += melded[seat] - penalties[latest];
-            }
-            ASSERT_EQ(result.numbers("total"), totals);
+            ASSERT_NO_FATAL_FAILURE(expectScore(ada, result, totals)) << server.trace();
+            laidOff += laidOffMelds(ada.melds);
             finished += result.number("seat") >= 0;
             if (!result.flag("over")) continue;
             const auto winner = static_cast<std::size_t>(result.number("winner"));
