@@ -21,7 +21,7 @@ struct TableRules {
     int end = 20;
     int seconds = 20;
     int chat = 1;
-    int jokers = 0;
+    int jokers = 1;  // in Rummy 500
     int mode = 1;
     bool help = true;
     bool rising = false;
