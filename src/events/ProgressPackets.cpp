@@ -13,7 +13,7 @@ namespace {
 
 void readExperience(LogicClass::Body& body) {
     const int level = body.readShort(), remain = body.readShort(), range = body.readShort();
-    OurPlayer::level = level;
+    OurPlayer::us.level = level;
     OurPlayer::levelUpExperienceRemain = remain;
     OurPlayer::levelUpExperienceRange = range;
 
@@ -43,7 +43,7 @@ void LogicClass::packetID_67_Geldi(Body& body) {
     if (kind == experience) readExperience(body);
     if (kind == newLevel)
         mainClass->makeLevelUpPanelVisible(
-            std::to_string(OurPlayer::level),
+            std::to_string(OurPlayer::us.level),
             Tools::getThousandNumberedString(body.readInt()) + " " + Storage::getValue("Gold"));
 }
 

@@ -80,7 +80,7 @@ void GirisEkraniS::setSearchers(LobbyNews::Search& search, int amount) {
 // ---- Free gold and adverts
 
 bool GirisEkraniS::shouldUserSeeAds() const {
-    const bool isSpared = OurPlayer::isVIP || OurPlayer::isShieldProtected || C::adsRemoved;
+    const bool isSpared = OurPlayer::us.isVIP || OurPlayer::us.isSHIELD || C::adsRemoved;
     return Start::isMobile() && C::client_mobile_ads_enabled && !isSpared;
 }
 
@@ -122,7 +122,7 @@ void GirisEkraniS::requestRewardFromServer() {
 
 void GirisEkraniS::quickGameButton_clicked() {
     screens().makeQuickGamePanelVisible();
-    if (OurPlayer::win == 0 && OurPlayer::lose == 0) {
+    if (OurPlayer::us.win == 0 && OurPlayer::us.lose == 0) {
         // Newcomers get a game without having to choose one; the panel then shows that it searches.
         screens().searchQuickGame();
         screens().makeQuickGamePanelVisible();
@@ -140,12 +140,12 @@ void GirisEkraniS::leagueButton_clicked() { screens().showLeaguePanel(); }
 
 void GirisEkraniS::clubsButton_clicked() {
     screens().makeClubsPanelVisible();
-    PersistentData::reportUse(Usage::ClubsButtonClickAmount, std::to_string(OurPlayer::level));
+    PersistentData::reportUse(Usage::ClubsButtonClickAmount, std::to_string(OurPlayer::us.level));
 }
 
 void GirisEkraniS::privateButton_action() {
     const int level = static_cast<int>(C::keyword_protected_saloon_requires_level);
-    if (OurPlayer::level < level)
+    if (OurPlayer::us.level < level)
         screens().makeNotificationZoneVisible(Storage::getValue("PriGameReq1") + std::to_string(level) +
                                               Storage::getValue("PriGameReq2"));
     else

@@ -23,9 +23,9 @@ MainClassS& screens() { return *LogicClass::mainClass; }
 }  // namespace
 
 void GirisEkraniUpperLayer::userInfoArrived() {
-    nameLabel.show(OurPlayer::facebookName);
-    pointLabel.show(Tools::getShortedThousandNumberedString(OurPlayer::point, shortenedFrom));
-    levelLabel.show(std::to_string(OurPlayer::level));
+    nameLabel.show(OurPlayer::us.facebookName);
+    pointLabel.show(Tools::getShortedThousandNumberedString(OurPlayer::us.point, shortenedFrom));
+    levelLabel.show(std::to_string(OurPlayer::us.level));
 
     const int range = OurPlayer::levelUpExperienceRange, done = range - OurPlayer::levelUpExperienceRemain;
     levelPercent.show(std::to_string(done) + " / " + std::to_string(range));
@@ -40,11 +40,11 @@ void GirisEkraniUpperLayer::userInfoArrived() {
 }
 
 void GirisEkraniUpperLayer::refreshClubAmblemArea() {
-    if (OurPlayer::clubID <= 0) {
+    if (OurPlayer::us.clubID <= 0) {
         if (clubAmblem) clubAmblem->dispose();
         return;
     }
-    const auto club = ClubDatabase::findOrCreateNewData(OurPlayer::clubID);
+    const auto club = ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID);
     if (!clubAmblem) addClubAmblem();
     clubAmblem->addAmblemWithIndex(club->amblemIndex);
 }

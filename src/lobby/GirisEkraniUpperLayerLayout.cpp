@@ -51,7 +51,7 @@ void GirisEkraniUpperLayer::resizeNow() {
         builtFor = now;
         editedPositionsToFitAmblemIn = false;
         addParts();
-        if (OurPlayer::indexNumber != -1) userInfoArrived();
+        if (OurPlayer::us.playerIndex != -1) userInfoArrived();
     }
     if (PersistentData::languageChangeInProgress) setTexts();
 }

@@ -37,7 +37,7 @@ bool isSooner(const SaloonOffer& one, const SaloonOffer& other) {
 }
 
 /** Long-standing players find their saloons by themselves. */
-bool canPlayQuickGames() { return OurPlayer::startTime >= C::clientQuickGameButtonRequireStartMillis; }
+bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameButtonRequireStartMillis; }
 
 }  // namespace
 
@@ -147,7 +147,7 @@ void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
     peopleAmountText->setY(stageHeight - Start::sV(GirisEkraniS::bottomTextPositionFromBottom));
 
     quickGameButton->setVisible(canPlayQuickGames());
-    quickGameButtonArrow->setVisible(canPlayQuickGames() && OurPlayer::win == 0);
+    quickGameButtonArrow->setVisible(canPlayQuickGames() && OurPlayer::us.win == 0);
     const bool hasButtons = quickGameButton->isVisible() || rewardedAdButton->isVisible();
     const double row = hasButtons ? Start::sV(buttonHeight) : 0, space = hasButtons ? Start::sV(gap) : 0;
     const double arrowRoom = quickGameButtonArrow->isVisible() ? Start::sV(arrowSide + arrowJump) : 0;

@@ -41,7 +41,7 @@ double stakeOf(std::size_t tier) {
                              C::quick_game_3_gold_amount, C::quick_game_4_gold_amount};
     return stakes[tier];
 }
-bool canAfford(std::size_t tier) { return OurPlayer::point >= stakeOf(tier); }
+bool canAfford(std::size_t tier) { return OurPlayer::us.point >= stakeOf(tier); }
 
 void notify(const char* before, double amount, const char* behind) {
     LogicClass::mainClass->makeNotificationZoneVisible(
@@ -50,7 +50,7 @@ void notify(const char* before, double amount, const char* behind) {
 
 bool mayChooseBots() {
     const double winsNeeded = C::client_can_select_quick_game_bots_with_win_count;
-    return winsNeeded != -1 && OurPlayer::win >= winsNeeded;
+    return winsNeeded != -1 && OurPlayer::us.win >= winsNeeded;
 }
 
 }  // namespace
@@ -96,9 +96,9 @@ std::array<bool, QuickGamePanelS::tierCount> QuickGamePanelS::firstChoice() cons
         return memory.tiers[tier] ? *memory.tiers[tier] && canAfford(tier) : isRichEnough;
     };
     std::array<bool, tierCount> chosen{};
-    chosen[3] = isPlayed(3, OurPlayer::point >= 2 * stakeOf(3));
-    chosen[2] = isPlayed(2, OurPlayer::point >= 2 * stakeOf(2));
-    chosen[1] = isPlayed(1, OurPlayer::point > 2 * stakeOf(1));
+    chosen[3] = isPlayed(3, OurPlayer::us.point >= 2 * stakeOf(3));
+    chosen[2] = isPlayed(2, OurPlayer::us.point >= 2 * stakeOf(2));
+    chosen[1] = isPlayed(1, OurPlayer::us.point > 2 * stakeOf(1));
     const bool isHigher = chosen[1] || chosen[2] || chosen[3];
     chosen[0] = canAfford(0) && (!isHigher || memory.tiers[0].value_or(true));
     if (actAsFirstGamePanel) chosen[1] = chosen[2] = chosen[3] = false;
@@ -119,7 +119,7 @@ void QuickGamePanelS::addBots() {
     FittedText(*this, {botsLeft, top + botsHeight / 2, botsWidth},
                {.sizes = {24, 20}, .align = TextAlign::left, .hasShadow = false})
         .show(Storage::getValue("BotsExp"));
-    const bool isNewcomer = OurPlayer::win < C::quick_game_bot_selection_initially_unselected_at_win;
+    const bool isNewcomer = OurPlayer::us.win < C::quick_game_bot_selection_initially_unselected_at_win;
     switchBots = addCheckBox({botsSwitchLeft, top + (botsHeight - checkBoxSide) / 2},
                              memory.bots.value_or(isNewcomer));
 }

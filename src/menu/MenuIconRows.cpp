@@ -103,7 +103,7 @@ void UstPanelMenuS::addIconRows() {
 
 void UstPanelMenuS::openStore() {
     panel.openStorePanel();
-    if (!OurPlayer::isVIP && !OurPlayer::isBOOST && !OurPlayer::isShieldProtected)
+    if (!OurPlayer::us.isVIP && !OurPlayer::us.isBOOST && !OurPlayer::us.isSHIELD)
         LogicClass::mainClass->magazaAbilityBuyGorunurYap();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/Tools.h"
 #include "facades/Start.h"
-#include "model/Player.h"
 #include "model/Table.h"
 
 using engine::Tools;
@@ -48,29 +47,15 @@ std::shared_ptr<Player> OurPlayer::playerLeftSaloon(int playerIndex) {
 void OurPlayer::tableOfSaloonChanged(const std::shared_ptr<Table>& table) {
     if (const int place = findTable(table->tableID); place >= 0)
         tablesOfSaloon.erase(tablesOfSaloon.begin() + place);
-    const bool isOpenToUs = table->requiresWin <= win && table->requiresPoint <= point;
-    const auto isUs = [](const auto& player) { return player && player->facebookID == facebookID; };
+    const bool isOpenToUs = table->requiresWin <= us.win && table->requiresPoint <= us.point;
+    const auto isUs = [](const auto& player) { return player && player->facebookID == us.facebookID; };
     if (table->getCurrentPlayerAmount() > 0 &&
         (!Start::isPisti || isOpenToUs || std::ranges::any_of(table->players(), isUs)))
         tablesOfSaloon.push_back(table);
 }
 
 std::shared_ptr<Player> OurPlayer::getInfoAsPlayer() {
-    auto us = std::make_shared<Player>();
-    us->playerIndex = indexNumber;
-    us->facebookID = facebookID;
-    us->facebookName = facebookName;
-    us->userFacebookID = userFacebookID;
-    us->prefersPicture = prefersPicture;
-    us->pictureIndex = pictureIndex;
-    us->isVIP = isVIP;
-    us->isSHIELD = isShieldProtected;
-    us->isBOOST = isBOOST;
-    us->level = level;
-    us->gotStats = gotStats;
-    static_cast<PlayerStatistics&>(*us) = {win,   lose, run,      point,  highestPoint, startTime,
-                                           knock, gin,  undercut, clubID, medals,       leagueLevel};
-    return us;
+    return std::make_shared<Player>(static_cast<const PlayerProfile&>(us));
 }
 
 double OurPlayer::getRemainingTimeToRewarded() {
@@ -84,42 +69,35 @@ void OurPlayer::setRemainingTimeToRewarded(double millis) {
 }
 
 bool OurPlayer::signedIn(const std::string& accountId) {
-    facebookID = accountId;
+    us.facebookID = accountId;
     if (std::exchange(accountOfStatistics, accountId) == accountId) return false;
     // The rest of the statistics comes with the login itself.
-    highestPoint = 0;
-    knock = gin = undercut = 0;
-    medals.fill(-1);
-    leagueLevel = -1;
-    gotStats = false;
-    lastStatsGetTime = 0;
+    us.highestPoint = 0;
+    us.knock = us.gin = us.undercut = 0;
+    us.medals.fill(-1);
+    us.leagueLevel = -1;
+    us.gotStats = false;
+    us.lastStatsGetTime = 0;
     return true;
 }
 
-void OurPlayer::receivedStats(const PlayerStatistics& it) {
-    win = it.win, lose = it.lose, run = it.run;
-    point = it.point;
-    highestPoint = it.highestPoint;
-    startTime = it.startTime;
-    knock = it.knock, gin = it.gin, undercut = it.undercut;
-    medals = it.medals;
-    leagueLevel = it.leagueLevel;
-    gotStats = true;
-    lastStatsGetTime = Tools::getTimeInMillis();
+void OurPlayer::receivedStats(PlayerStatistics statistics) {
+    statistics.clubID = us.clubID;
+    us.receivedStats(statistics);
 }
 
 void OurPlayer::ResetOurPlayerServerSideInformation() {
-    indexNumber = -1;
-    facebookID = "0";
-    for (std::string* text : {&facebookName, &userFacebookID, &userFacebookName, &facebookAccessKey, &appleID,
-                              &activeSaloonName, &activeSaloonNameEn})
+    us.playerIndex = -1;
+    us.facebookID = "0";
+    for (std::string* text : {&us.facebookName, &us.userFacebookID, &userFacebookName, &facebookAccessKey,
+                              &appleID, &activeSaloonName, &activeSaloonNameEn})
         text->clear();
     email.reset();
     updateNameWithFacebook = 0;
 
-    point = 0;
-    win = lose = run = 0;
-    clubID = -1;
+    us.point = 0;
+    us.win = us.lose = us.run = 0;
+    us.clubID = -1;
 
     activeSaloonID = -1;
     playersOfSaloon.clear();

@@ -6,50 +6,38 @@
 #include <string>
 #include <vector>
 
-#include "model/PlayerStatistics.h"
+#include "model/Player.h"
 
-class Player;
 class Table;
 
 /** The signed-in player, the saloon we are in and the table we sit at. */
 class OurPlayer {
 public:
+    /** Our own record: `OurPlayer::us.win`. Before a login its index is -1; its account "-2" before the first
+     * one, "0" after a reset. Views get a copy, see `getInfoAsPlayer`. */
+    static inline Player us = [] {
+        Player nobody;
+        nobody.playerIndex = -1;
+        nobody.facebookID = "-2";
+        nobody.facebookName.clear();
+        nobody.facebookAccountVerified = false;
+        return nobody;
+    }();
+
     // Account. What a reset clears waits for the next login's packets.
-    static inline int indexNumber = -1;
-    /** "-2" before the first login, "0" after a reset. */
-    static inline std::string facebookID = "-2";
-    static inline std::string facebookName;
-    static inline std::string userFacebookID;
     static inline std::string userFacebookName;
     static inline int updateNameWithFacebook = 0;
     /** The social network's token. It never reaches a log, a file or a report. */
     static inline std::string facebookAccessKey;
-    static inline bool facebookAccountVerified = false;
     static inline std::string appleID;
     static inline std::optional<std::string> email;
     static inline bool isPasswordNotEmpty = false;
     /** 1 while a name that we asked for waits for approval. */
     static inline int requestedNameStatus = 0;
-    static inline int prefersPicture = 1;
-    static inline int pictureIndex = 1;
 
-    // Statistics
-    static inline double point = 0;
-    static inline int win = 0, lose = 0, run = 0;
-    static inline double highestPoint = 0;
-    static inline double startTime = 0;
-    static inline int knock = 0, gin = 0, undercut = 0;
-    static inline std::array<int, 6> medals{-1, -1, -1, -1, -1, -1};
-    static inline int leagueLevel = -1;
-    static inline bool gotStats = false;
-    static inline double lastStatsGetTime = 0;
-
-    // Abilities with their end times, level, club
-    static inline bool isVIP = false, isShieldProtected = false, isBOOST = false;
+    // When our abilities end, and what is missing to the next level
     static inline double timeVIP = 0, timeSHIELD = 0, timeBOOST = 0;
-    static inline int level = 1;
     static inline int levelUpExperienceRemain = 1, levelUpExperienceRange = 1;
-    static inline double clubID = -1;
 
     // The saloon that we are in; -1 is none.
     static inline int activeSaloonID = -1;
@@ -76,7 +64,9 @@ public:
     static bool IsInTable() { return activeTable != nullptr; }
     static bool IsGameStarted();
     static bool IsHost();
-    static bool IsFacebookIntegratedAccount() { return !userFacebookID.empty() && userFacebookID != "0"; }
+    static bool IsFacebookIntegratedAccount() {
+        return !us.userFacebookID.empty() && us.userFacebookID != "0";
+    }
     /** Where a player or table stands in the saloon's list, or -1. */
     static int findPlayer(int playerIndex);
     static int findTable(int tableID);
@@ -97,7 +87,7 @@ public:
      * and gives true. */
     static bool signedIn(const std::string& accountId);
     /** Our statistics have come. The club doesn't come with them. */
-    static void receivedStats(const PlayerStatistics& statistics);
+    static void receivedStats(PlayerStatistics statistics);
     /** Gives the record back: a table may still show who left. */
     static std::shared_ptr<Player> playerLeftSaloon(int playerIndex);
     /** The newest state of a table takes the place of the last one. Nobody's tables are forgotten; so are, in

@@ -5,9 +5,8 @@
 #include "model/PlayerPicture.h"
 #include "model/PlayerStatistics.h"
 
-/** Anybody whom the client meets. Two records are the same player only if they are the same object. */
-class Player : public PlayerStatistics {
-public:
+/** Who a player is: what a view of anybody shows. */
+struct PlayerProfile : PlayerStatistics {
     /** The server's index of the player while signed in; the key in saloon, table and statistics packets. */
     int playerIndex = 0;
     /** The account; the key in chat, friend, block and club packets. */
@@ -18,10 +17,22 @@ public:
     /** 1 shows the remote picture, anything else the built-in avatar of that number. */
     int prefersPicture = 1;
     int pictureIndex = 1;
-    bool facebookAccountVerified = true;
     bool isVIP = false, isSHIELD = false, isBOOST = false;
     int level = 1;
+    bool gotStats = false;
+};
 
+/**
+ * Anybody whom the client meets. Two records are the same player only if they are the same object. What a
+ * list shows beside its players stands in `ListedPlayers.h`.
+ */
+class Player : public PlayerProfile {
+public:
+    Player() = default;
+    /** A fresh record of the same player: no pictures lent yet, nothing marked, nothing asked. */
+    explicit Player(const PlayerProfile& profile) : PlayerProfile(profile) {}
+
+    bool facebookAccountVerified = true;
     bool inGame = false;
     bool isTableChatEnabled = true;
     bool isInviteEnabled = true;
@@ -30,28 +41,8 @@ public:
     /** Gone for good; a bot plays the seat. */
     bool disconnectedBotIsPlaying = false;
 
-    bool gotStats = false;
     /** When statistics were last asked for or stored. */
     double lastStatsGetTime = 0;
-
-    // What single lists show beside the player.
-    bool isClubLeader = false;
-    int seasonPoint = 0, seasonGameAmount = 0;
-    int memberId = 0;
-    double applicationTime = 0;
-    int leaderBoardId = 0;
-    /** Our own row, beyond the listed ones: "100+". */
-    bool leaderBoardIdShouldUsePlusLetter = false;
-    bool dailyTopBoxedReward = false;
-    int dailyTopGoldReward = 0, dailyTopExpReward = 0, dailyTopGameAmount = 0;
-    bool isEmptyDailyTopRow = false;
-    double leagueEarnings = 0;
-    bool leagueIsGreen = false, leagueIsBlue = false, leagueIsRed = false;
-    double leagueRewardGold = 0;
-    int leagueMedalLevel = -1;
-    double instantLevelWinningsAmount = -1;
-    double winningAmount = 0;
-    bool winningIsReplay = false;
 
     /** Whether the remote picture may be shown: beginners' pictures are hidden, except our own and our
      * friends'. */

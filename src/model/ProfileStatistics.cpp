@@ -7,5 +7,5 @@ void C::kisiBilgiEkraniInfoObjectUpdate(int playerIndex, const PlayerStatistics&
     const auto shown = kisiBilgiEkraniInfoObject;
     if (!shown || shown->playerIndex != playerIndex) return;
     shown->receivedStats(statistics);
-    if (playerIndex == OurPlayer::indexNumber) OurPlayer::receivedStats(statistics);
+    if (playerIndex == OurPlayer::us.playerIndex) OurPlayer::receivedStats(statistics);
 }

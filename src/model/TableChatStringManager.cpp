@@ -51,7 +51,7 @@ std::string TableChatStringManager::stringiVer(const std::string& text) {
 }
 
 std::string TableChatStringManager::getOurPlayerSittedToTableString() {
-    return colored(colors().event, stringiVer(OurPlayer::facebookName) + Storage::getValue("TableEnter"));
+    return colored(colors().event, stringiVer(OurPlayer::us.facebookName) + Storage::getValue("TableEnter"));
 }
 
 std::string TableChatStringManager::getPlayerSittedToTableString(int seat) {

@@ -44,7 +44,7 @@ int Table::getBeingAFKlimitFromGameSpeed() const {
 }
 
 bool Table::isChatEnabled() const {
-    const bool hasWonEnough = OurPlayer::win >= C::table_chat_disabled_for_players_below_win;
+    const bool hasWonEnough = OurPlayer::us.win >= C::table_chat_disabled_for_players_below_win;
     const bool isOpen = openChatGame == 1 || (openChatGame == 2 && !gameStarted);
     return (C::table_chat_disabled_for_players_below_win == 0 || hasWonEnough) && C::isTableChatEnabled &&
            isOpen;

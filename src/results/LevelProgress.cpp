@@ -40,5 +40,5 @@ void LevelProgress::refreshExperienceAndLevelText() {
     const int done = range - OurPlayer::levelUpExperienceRemain;
     MStaticPlumo::setTextToLabel(progressText, std::to_string(done) + " / " + std::to_string(range));
     bar->setValue(range > 0 ? double(done) / range : 0);
-    MStaticPlumo::setTextToLabel(levelLabel, std::to_string(OurPlayer::level));
+    MStaticPlumo::setTextToLabel(levelLabel, std::to_string(OurPlayer::us.level));
 }

@@ -92,7 +92,7 @@ void readDetails(Body& body, Table& table) {
 void offerAdvert(const Table& table) {
     const double startingGold = Start::isPisti ? 1000 : 10000;
     if (!table.atLeastOneGameStarted ||
-        std::abs(OurPlayer::point - startingGold) < C::client_mobile_inter_ad_saloon_game_count)
+        std::abs(OurPlayer::us.point - startingGold) < C::client_mobile_inter_ad_saloon_game_count)
         return;
     LogicClass::mainClass->panels().tell(&GirisEkraniS::forceInterAdToShow);
     LogicClass::mainClass->panels().tell(&GirisEkraniS::showInterAd);

@@ -68,7 +68,7 @@ void LogicClass::packetID_64_Geldi(Body& body) {
             const bool isLinked = body.readBoolean();
             const std::string id = Packet::readUTFStringWithShortInformer(body);
             if (isLinked)
-                OurPlayer::userFacebookID = id;
+                OurPlayer::us.userFacebookID = id;
             else
                 OurPlayer::userFacebookName.clear();
             mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(isLinked ? "FBsuc" : "FBunsuc"));

@@ -15,7 +15,7 @@ namespace {
 
 void tellReason(int type) {
     const bool isLogOut = type == C::disconnectTypeMobileFacebookLogoutSelected;
-    const bool isSignedIn = OurPlayer::indexNumber != -1;
+    const bool isSignedIn = OurPlayer::us.playerIndex != -1;
     if (!isLogOut || !isSignedIn)
         BaglanmaEkraniS::addNewLine(Storage::getValue("Conn09") + std::to_string(type));
     if (isLogOut) BaglanmaEkraniS::addNewLine(Storage::getValue("Conn10"));

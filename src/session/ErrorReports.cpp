@@ -106,7 +106,7 @@ std::string ErrorReports::text() const {
     if (!pending.specialMessage.empty()) text += "\n" + pending.specialMessage;
     engine::Platform& platform = engine::runtime().platform();
     text += "\n" + platform.versionText();
-    text += "\nfid:" + OurPlayer::facebookID;
+    text += "\nfid:" + OurPlayer::us.facebookID;
     text += fmt::format("\nruntime_ms:{}", static_cast<std::uint32_t>(engine::runMillis()));
     text += describe(stageFit);
     text += "\nfile:" + platform.filePermission();

@@ -28,32 +28,32 @@ void forgetLastAccountsFriends() {
 }
 
 void readAccount(Body& body) {
-    OurPlayer::point = std::floor(body.readDouble());
-    OurPlayer::isBOOST = body.readBoolean();
+    OurPlayer::us.point = std::floor(body.readDouble());
+    OurPlayer::us.isBOOST = body.readBoolean();
     body.readDouble();  // unused
     OurPlayer::timeVIP = body.readDouble();
     OurPlayer::timeSHIELD = body.readDouble();
-    OurPlayer::isVIP = body.readBoolean();
-    OurPlayer::isShieldProtected = body.readBoolean();
-    OurPlayer::startTime = body.readDouble();
-    OurPlayer::win = body.readInt();
-    OurPlayer::lose = body.readInt();
-    OurPlayer::run = body.readInt();
-    OurPlayer::facebookName = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::us.isVIP = body.readBoolean();
+    OurPlayer::us.isSHIELD = body.readBoolean();
+    OurPlayer::us.startTime = body.readDouble();
+    OurPlayer::us.win = body.readInt();
+    OurPlayer::us.lose = body.readInt();
+    OurPlayer::us.run = body.readInt();
+    OurPlayer::us.facebookName = Packet::readUTFStringWithShortInformer(body);
     if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccountsFriends();
-    OurPlayer::userFacebookID = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::us.userFacebookID = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::isPasswordNotEmpty = body.readBoolean();
-    OurPlayer::prefersPicture = body.readByte();
-    OurPlayer::pictureIndex = body.readByte();
+    OurPlayer::us.prefersPicture = body.readByte();
+    OurPlayer::us.pictureIndex = body.readByte();
     OurPlayer::updateNameWithFacebook = body.readByte();
     OurPlayer::requestedNameStatus = body.readInt();
     OurPlayer::timeBOOST = body.readDouble();
-    OurPlayer::facebookAccountVerified = true;
+    OurPlayer::us.facebookAccountVerified = true;
 }
 
 void readLevelAndSwitches(Body& body) {
-    OurPlayer::level = body.readShort();
+    OurPlayer::us.level = body.readShort();
     OurPlayer::levelUpExperienceRemain = body.readShort();
     OurPlayer::levelUpExperienceRange = body.readShort();
     C::isTableChatEnabled = body.readBoolean();
@@ -62,16 +62,16 @@ void readLevelAndSwitches(Body& body) {
 
 /** Only members have these fields, and older servers may break off within them. */
 void readClub(Body& body) try {
-    OurPlayer::clubID = body.readDouble();
+    OurPlayer::us.clubID = body.readDouble();
     const int amblem = body.readShort();
-    ClubDatabase::addData(OurPlayer::clubID, Packet::readUTFStringWithShortInformer(body), amblem);
+    ClubDatabase::addData(OurPlayer::us.clubID, Packet::readUTFStringWithShortInformer(body), amblem);
 } catch (const engine::EndOfData&) {
 }
 
 void adviseGuestToGiveEmail() {
     const bool isReachable =
         OurPlayer::IsFacebookIntegratedAccount() || !OurPlayer::email.value_or("").empty();
-    if (isReachable || OurPlayer::win <= winsWithoutEmail) return;
+    if (isReachable || OurPlayer::us.win <= winsWithoutEmail) return;
     if (PersistentData::getGuestEmailWarningGiven() == 1) return;
     PersistentData::setGuestEmailWarningGiven(true);
     LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Guest01"));
@@ -82,8 +82,8 @@ void adviseGuestToGiveEmail() {
 void LogicClass::packetID_0_Geldi(Body& body) {
     ClubDatabase::reset();
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn08"));
-    OurPlayer::indexNumber = body.readInt();
-    if (connection) connection->receivedClientIndexNumberFromThisConnection = OurPlayer::indexNumber;
+    OurPlayer::us.playerIndex = body.readInt();
+    if (connection) connection->receivedClientIndexNumberFromThisConnection = OurPlayer::us.playerIndex;
     readAccount(body);
     if (!Start::isPisti) {
         readLevelAndSwitches(body);
@@ -98,12 +98,12 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     mainClass->refreshShop();
     mainClass->refreshAccountPage();
     saveLoginForNextStart();
-    PersistentData::initCardTypeLoggedIn(OurPlayer::startTime);
+    PersistentData::initCardTypeLoggedIn(OurPlayer::us.startTime);
     updatePanelsThatConnectionAndFBDependent();
     mainClass->refreshMenuPage();
     adviseGuestToGiveEmail();
 
-    const bool hasNeverPlayed = OurPlayer::win == 0 && OurPlayer::lose == 0 && OurPlayer::run == 0;
+    const bool hasNeverPlayed = OurPlayer::us.win == 0 && OurPlayer::us.lose == 0 && OurPlayer::us.run == 0;
     if (Start::isPisti && hasNeverPlayed && C::client_tutorial_enabled &&
         PersistentData::getLoginAmount() <= 1)
         mainClass->makeTutorialPanelVisible();
@@ -117,7 +117,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
 
 void LogicClass::saveLoginForNextStart() {
     PersistentData::saveCurrentlyLoggedInAs(baglanmaBicimi);
-    PersistentData::saveLastLoggedInFid(OurPlayer::facebookID);
+    PersistentData::saveLastLoggedInFid(OurPlayer::us.facebookID);
     if (baglanmaBicimi == loginWithEmail)
         PersistentData::saveLastLoggedInEmail(OurPlayer::email.value_or(""));
     if (baglanmaBicimi != loginWithApple) return;

@@ -62,7 +62,7 @@ void LogicClass::connectFacebook() {
 void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string& firstName) {
     if (!wereWeDisconnectedHoweverFbDataExisting) BaglanmaEkraniS::addNewLine(Storage::getValue("Conn06"));
     wereWeDisconnectedHoweverFbDataExisting = false;
-    OurPlayer::userFacebookID = id;
+    OurPlayer::us.userFacebookID = id;
     OurPlayer::userFacebookName = firstName;
     if (facebookConnectionFor == "Add")
         linkSocialAccount();
@@ -74,10 +74,10 @@ void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string
 void LogicClass::linkSocialAccount() {
     Packet request(C::packetCodeEmailAndPassword);
     request.putByte(linkMySocialAccount);
-    request.putUTFStringWithShortInformer(OurPlayer::userFacebookID);
+    request.putUTFStringWithShortInformer(OurPlayer::us.userFacebookID);
     request.putUTFStringWithShortInformer(facebookMagnetoo->token());
     sendPacketToHost(request);
-    OurPlayer::userFacebookID.clear();
+    OurPlayer::us.userFacebookID.clear();
 }
 
 void LogicClass::facebookQivGirisBasarisiz(const std::string& reason) {

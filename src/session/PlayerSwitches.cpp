@@ -72,7 +72,8 @@ void C::tellWaitingChanges() {
 void C::changeIsTableChatEnabled(bool enabled, bool tellServer) {
     isTableChatEnabled = enabled;
     if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
-    if (Start::logicClass) Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::indexNumber, enabled);
+    if (Start::logicClass)
+        Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::us.playerIndex, enabled);
     if (tellServer) tellLater(tableChat, switchDelay, &C::updateServerCallForIsTableChatEnabled);
 }
 void C::updateServerCallForIsTableChatEnabled() {

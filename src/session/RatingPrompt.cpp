@@ -34,9 +34,9 @@ void RatingPrompt::sendPendingAnswer() {
 
 bool RatingPrompt::isGoodMoment(double now) {
     return C::app_triggered_rate_enabled && Start::isAndroid() &&
-           OurPlayer::win >= C::application_rate_trigger_at_win_amount && didWeWonLastGame &&
+           OurPlayer::us.win >= C::application_rate_trigger_at_win_amount && didWeWonLastGame &&
            now - didWeWonLastGameTime < winIsFreshMillis && PersistentData::getRated() != 1 &&
-           OurPlayer::point >= leastGold();
+           OurPlayer::us.point >= leastGold();
 }
 
 void RatingPrompt::saloonLeft() {

@@ -50,7 +50,7 @@ void LogicClass::connectToHostAndAddListeners() {
 
 void LogicClass::connectHandler() {
     const bool isIdentityMissing =
-        (baglanmaBicimi == loginWithFacebook && OurPlayer::userFacebookID.empty()) ||
+        (baglanmaBicimi == loginWithFacebook && OurPlayer::us.userFacebookID.empty()) ||
         (baglanmaBicimi == loginWithApple && OurPlayer::appleID.empty());
     if (isIdentityMissing) {
         BaglanmaEkraniS::addNewLine(Storage::getValue("Conn13"));
@@ -80,7 +80,7 @@ void LogicClass::sendLogin() {
     const auto put = [&login](const std::string& text) { login.putUTFStringWithShortInformer(text); };
     login.putInt(C::releaseVersion);
     login.putInt(baglanmaBicimi);
-    put(OurPlayer::userFacebookID);
+    put(OurPlayer::us.userFacebookID);
     put(OurPlayer::userFacebookName);
     put(OurPlayer::facebookAccessKey);
     put("");
@@ -113,7 +113,7 @@ void LogicClass::sendPacketToHost(const Packet& packet) {
 }
 void LogicClass::connectionCloseDontTryToReconnect() {
     if (!connection) return;
-    if (connection->isConnected() && OurPlayer::indexNumber != -1) C::tellWaitingChanges();
+    if (connection->isConnected() && OurPlayer::us.playerIndex != -1) C::tellWaitingChanges();
     connection->closeConnectionDontTryToReconnect();
 }
 void LogicClass::connectionDistrupt() {

@@ -21,7 +21,7 @@ void openStorePage() {
 }
 
 void requestAccountDeletion() {
-    if (OurPlayer::win >= C::deleting_account_game_over_win_gives_error) return;
+    if (OurPlayer::us.win >= C::deleting_account_game_over_win_gives_error) return;
     LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("DeleteInprogress"));
     Packet packet(C::packetCodeDeleteAccount);
     packet.putUTFStringWithShortInformer("deletenow");

@@ -10,10 +10,12 @@
 #include "protocol/Packet.h"
 #include "social/ArkadasListesi.h"
 
-const std::string& ArkadasData::getTargetFID() const { return fid1 == OurPlayer::facebookID ? fid2 : fid1; }
+const std::string& ArkadasData::getTargetFID() const {
+    return fid1 == OurPlayer::us.facebookID ? fid2 : fid1;
+}
 
 bool ArkadasData::doWeNeedToReply() const {
-    return fid2 == OurPlayer::facebookID && fstate == ArkadasListesi::dbFriendWaiting;
+    return fid2 == OurPlayer::us.facebookID && fstate == ArkadasListesi::dbFriendWaiting;
 }
 
 void ArkadasData::requestName() const {

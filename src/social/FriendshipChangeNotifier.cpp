@@ -64,7 +64,7 @@ int FriendshipChangeNotifier::getFriendStateWithFID(const std::string& account) 
     const auto known = dataArray.find(account);
     if (!known) return ArkadasListesi::dbFriendDeleted;
     const bool haveWeAsked =
-        known->fstate == ArkadasListesi::dbFriendWaiting && known->fid1 == OurPlayer::facebookID;
+        known->fstate == ArkadasListesi::dbFriendWaiting && known->fid1 == OurPlayer::us.facebookID;
     return haveWeAsked ? ArkadasListesi::dbFriendClientSideNotReceivedReplyYet : known->fstate;
 }
 

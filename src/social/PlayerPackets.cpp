@@ -100,12 +100,12 @@ NewValues readNewValues(Body& body) {
 }
 
 void takeOverOurs(const NewValues& values) {
-    OurPlayer::point = values.gold;
-    OurPlayer::win = values.win;
-    OurPlayer::prefersPicture = values.picture;
-    OurPlayer::pictureIndex = values.pictureIndex;
-    OurPlayer::facebookName = values.name;
-    OurPlayer::level = values.level;
+    OurPlayer::us.point = values.gold;
+    OurPlayer::us.win = values.win;
+    OurPlayer::us.prefersPicture = values.picture;
+    OurPlayer::us.pictureIndex = values.pictureIndex;
+    OurPlayer::us.facebookName = values.name;
+    OurPlayer::us.level = values.level;
 
     auto& screens = *LogicClass::mainClass;
     const auto profile = screens.getKisiBilgiEkrani();
@@ -136,7 +136,7 @@ void readClub(Body& body, PlayerStatistics& statistics) {
 
 void LogicClass::packetID_23_Geldi(Body& body) {
     const NewValues values = readNewValues(body);
-    if (values.player == OurPlayer::indexNumber) takeOverOurs(values);
+    if (values.player == OurPlayer::us.playerIndex) takeOverOurs(values);
     changeRecords(values.player, [&](Player& record) { values.writeTo(record); });
 }
 
@@ -171,13 +171,13 @@ void LogicClass::packetID_57_Geldi(Body& body) {
     const double boostEnd = body.readDouble();
     const bool isBoosted = body.readBoolean();
 
-    if (account == OurPlayer::facebookID) {
+    if (account == OurPlayer::us.facebookID) {
         OurPlayer::timeVIP = eliteEnd;
         OurPlayer::timeSHIELD = shieldEnd;
         OurPlayer::timeBOOST = boostEnd;
-        OurPlayer::isVIP = isElite;
-        OurPlayer::isShieldProtected = isShielded;
-        OurPlayer::isBOOST = isBoosted;
+        OurPlayer::us.isVIP = isElite;
+        OurPlayer::us.isSHIELD = isShielded;
+        OurPlayer::us.isBOOST = isBoosted;
         mainClass->refreshShop();
     }
     changeRecords(player, [&](Player& record) {

@@ -91,7 +91,7 @@ void MasaMenuPanelS::addOptionalActions() {
             screens().makeDailyRewardPanelVisible();
             PersistentData::reportUse(Usage::tableMenuQuestsClickAmount);
         });
-    if (OurPlayer::clubID > 0) addOurClub();
+    if (OurPlayer::us.clubID > 0) addOurClub();
     if (C::canGameInitLeagueModule)
         addAction(
             newButton<MButtonGreen>(), Storage::getValue("League"), [] { screens().showLeaguePanel(); },
@@ -118,7 +118,7 @@ void MasaMenuPanelS::addInvite() {
 }
 
 void MasaMenuPanelS::addOurClub() {
-    const auto club = ClubDatabase::findOrCreateNewData(OurPlayer::clubID);
+    const auto club = ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID);
     const auto button = newButton<MButtonBlue>();
     if (engine::lengthInUnits(club->name) >= longClubName) button->setLabelFontSize(smallClubName);
     addAction(

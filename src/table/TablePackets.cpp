@@ -69,7 +69,7 @@ void LogicClass::arrived_packetCodeSeatsShuffled(Body& body) {
     Seats<LogicClass::PlayerRecord> players;
     for (const auto& [player, seat] : moves) {
         players.set(seat, table->arrayPlayers[table->SearchPlayerInTablePlayers(player)]);
-        if (player == OurPlayer::indexNumber) table->mySeat = seat;
+        if (player == OurPlayer::us.playerIndex) table->mySeat = seat;
     }
     table->arrayPlayers = players;
     table->hostSeatID = host;

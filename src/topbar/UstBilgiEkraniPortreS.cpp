@@ -56,13 +56,13 @@ Ref<Label> UstBilgiEkraniPortreS::addLine(const Ref<Label>& line, double top) {
 }
 
 void UstBilgiEkraniPortreS::loadInfoNow() {
-    if (OurPlayer::indexNumber == -1 || !avatar) return;
+    if (OurPlayer::us.playerIndex == -1 || !avatar) return;
     const auto us = OurPlayer::getInfoAsPlayer();
     us->makeCanShowProfileTrue();
     avatar->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeSquare);
-    MStaticPlumo::setTextToLabel(nameLabel, OurPlayer::facebookName);
+    MStaticPlumo::setTextToLabel(nameLabel, OurPlayer::us.facebookName);
     MStaticPlumo::setTextToLabel(pointLabel,
-                                 fmt::format("{}: {:.0f}", Storage::getValue("Point"), OurPlayer::point));
+                                 fmt::format("{}: {:.0f}", Storage::getValue("Point"), OurPlayer::us.point));
 }
 
 void UstBilgiEkraniPortreS::stateChanged() { hlImage->setVisible(currentState() == STATE_DOWN); }

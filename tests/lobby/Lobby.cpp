@@ -62,7 +62,7 @@ TEST(Reward, IsNoneForThoseWhoSeeAdverts) {
     Client client{Edition::gin, {.platform = "AND 14"}};
     client.signsInAsGuest().waits(1).hears(rewardIn(0)).waits(0.1);
     EXPECT_FALSE(client.sees("İzle Kazan"));
-    OurPlayer::isVIP = true;
+    OurPlayer::us.isVIP = true;
     client.hears(rewardIn(0)).waits(0.1);
     EXPECT_TRUE(client.sees("İzle Kazan"));
 }
@@ -112,7 +112,7 @@ TEST(Header, ShowsWhoWeAre) {
         Start::logicClass->userInfoArrived();
         client.waits(0.1);
     };
-    OurPlayer::point = 123'456'789'012;
+    OurPlayer::us.point = 123'456'789'012;
     OurPlayer::levelUpExperienceRange = 400;
     OurPlayer::levelUpExperienceRemain = 250;
     update();
@@ -133,7 +133,7 @@ TEST(Header, MakesRoomForTheClubsEmblemOnce) {
     const auto shop = [&] { return client.robot().showing("shop_up").stageBox().x; };
     const double before = shop();
     for (const double club : {7, 0, 7}) {
-        OurPlayer::clubID = club;
+        OurPlayer::us.clubID = club;
         Start::logicClass->userInfoArrived();
         client.waits(0.1);
         EXPECT_EQ(client.robot().all<ClubAmblem>().size(), club > 0);
@@ -159,7 +159,7 @@ TEST(Header, MovesAsideForTheTopBarsShortcuts) {
     const auto us = [&] { return client.robot().showing("mprofile").stageBox(); };
     const auto requests = [&](int count) {
         Message list = Message{74}.int16(count);
-        if (count) list.real(1).text("ada").text(OurPlayer::facebookID).byte(0).flag(true);
+        if (count) list.real(1).text("ada").text(OurPlayer::us.facebookID).byte(0).flag(true);
         client.hears(list).waits(0.1);
     };
     requests(1);

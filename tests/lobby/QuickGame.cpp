@@ -20,7 +20,7 @@ protected:
             sent.push_back(request.fields.described());
             return !isAnswered;
         };
-        OurPlayer::win = 20;
+        OurPlayer::us.win = 20;
     }
     void opens() {
         client.taps("Oyna").waits(0.1);
@@ -56,7 +56,7 @@ TEST_F(QuickGame, ChoosesStakesThatThePlayerCanBear) {
                  {49'999, "xx--"}, {50'000, "xxx-"}, {250'000, "xxxx"}};
     for (const auto& [gold, expected] : cases) {
         SCOPED_TRACE(gold);
-        OurPlayer::point = gold;
+        OurPlayer::us.point = gold;
         opens();
         EXPECT_EQ(choice(), expected);
         client.taps("İptal").waits(0.1);
@@ -65,7 +65,7 @@ TEST_F(QuickGame, ChoosesStakesThatThePlayerCanBear) {
 }
 
 TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
-    OurPlayer::point = 30'000;
+    OurPlayer::us.point = 30'000;
     opens();
     flips(0);
     flips(2);  // dearer than half of our gold, but we may
@@ -78,7 +78,7 @@ TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
 
     client.taps("Oyna").taps("Vazgeç");
     EXPECT_THAT(takeSent(), ElementsAre(""));
-    OurPlayer::point = 20'000;
+    OurPlayer::us.point = 20'000;
     opens();
     EXPECT_EQ(choice(), "-x--");
     flips(1);
@@ -87,7 +87,7 @@ TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
 }
 
 TEST_F(QuickGame, NewcomersSearchWithOneTapAndAskAgainWithTheNext) {
-    OurPlayer::win = 0;
+    OurPlayer::us.win = 0;
     opens();
     client.waits(0.5).taps("Bekle");
     EXPECT_EQ(takeSent().size(), 1U);

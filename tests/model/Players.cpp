@@ -93,18 +93,18 @@ TEST(OurPlayer, ForgetsTheLastAccountButKeepsMedalsForTheSameOne) {
     OurPlayer::activeTable = std::make_shared<Table>();
 
     OurPlayer::ResetOurPlayerServerSideInformation();
-    EXPECT_EQ(OurPlayer::facebookID, "0");
+    EXPECT_EQ(OurPlayer::us.facebookID, "0");
     EXPECT_FALSE(OurPlayer::IsInSaloon() || OurPlayer::IsInTable() || OurPlayer::IsHost());
     OurPlayer::signedIn("17");
-    EXPECT_EQ(OurPlayer::leagueLevel, 4);
-    EXPECT_EQ(OurPlayer::highestPoint, 900);
+    EXPECT_EQ(OurPlayer::us.leagueLevel, 4);
+    EXPECT_EQ(OurPlayer::us.highestPoint, 900);
 
     OurPlayer::ResetOurPlayerServerSideInformation();
     OurPlayer::signedIn("18");
-    EXPECT_EQ(OurPlayer::leagueLevel, -1);
-    EXPECT_EQ(OurPlayer::highestPoint, 0);
-    EXPECT_THAT(OurPlayer::medals, testing::Each(-1));
-    EXPECT_FALSE(OurPlayer::gotStats);
+    EXPECT_EQ(OurPlayer::us.leagueLevel, -1);
+    EXPECT_EQ(OurPlayer::us.highestPoint, 0);
+    EXPECT_THAT(OurPlayer::us.medals, testing::Each(-1));
+    EXPECT_FALSE(OurPlayer::us.gotStats);
 }
 
 TEST(OurPlayer, CountsDownToTheRewardedAdvert) {
@@ -116,9 +116,9 @@ TEST(OurPlayer, CountsDownToTheRewardedAdvert) {
 }
 
 TEST(OurPlayer, IsFoundAndCopiedLikeAnybody) {
-    OurPlayer::indexNumber = 5;
-    OurPlayer::isShieldProtected = true;
-    OurPlayer::clubID = 12;
+    OurPlayer::us.playerIndex = 5;
+    OurPlayer::us.isSHIELD = true;
+    OurPlayer::us.clubID = 12;
     const auto us = OurPlayer::getInfoAsPlayer();
     EXPECT_TRUE(us->isSHIELD);
     EXPECT_EQ(us->clubID, 12);

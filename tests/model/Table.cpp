@@ -161,9 +161,9 @@ TEST(Table, LetsUsChatAsItsSettingsAndOursAllow) {
     EXPECT_FALSE(table.isChatEnabled());
     table.openChatGame = 1;
     C::table_chat_disabled_for_players_below_win = 10;
-    OurPlayer::win = 9;
+    OurPlayer::us.win = 9;
     EXPECT_FALSE(table.isChatEnabled());
-    OurPlayer::win = 10;
+    OurPlayer::us.win = 10;
     EXPECT_TRUE(table.isChatEnabled());
     C::isTableChatEnabled = false;
     EXPECT_FALSE(table.isChatEnabled());

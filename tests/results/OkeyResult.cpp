@@ -177,14 +177,14 @@ TEST_F(OkeyResult, EndsWithTheTilesWhenTheGroupsWantMore) {
 }
 
 TEST_F(OkeyResult, TellsOurLevelAsItGrows) {
-    OurPlayer::level = 7;
+    OurPlayer::us.level = 7;
     OurPlayer::levelUpExperienceRange = OurPlayer::levelUpExperienceRemain = 0;
     shows(wonBy(0));
     auto& bar = screens.robot.the<engine::ProgressBar>();
     EXPECT_TRUE(sees("0 / 0"));
     EXPECT_EQ(bar.value(), 0);
 
-    OurPlayer::level = 8;
+    OurPlayer::us.level = 8;
     OurPlayer::levelUpExperienceRange = 2000;
     OurPlayer::levelUpExperienceRemain = 500;
     screens.manager->gameEndingPanelRefreshExperienceAndLevelText();

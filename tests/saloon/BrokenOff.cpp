@@ -28,8 +28,9 @@ void describe(std::ostream& out, const Table& table) {
 /** All that these packets may change. */
 std::string world() {
     std::ostringstream out;
-    out << OurPlayer::activeSaloonID << OurPlayer::facebookName << OurPlayer::point << ' ' << OurPlayer::level
-        << ' ' << OurPlayer::win << OurPlayer::isVIP << OurPlayer::timeVIP << "\nsaloon: ";
+    out << OurPlayer::activeSaloonID << OurPlayer::us.facebookName << OurPlayer::us.point << ' '
+        << OurPlayer::us.level << ' ' << OurPlayer::us.win << OurPlayer::us.isVIP << OurPlayer::timeVIP
+        << "\nsaloon: ";
     for (const auto& player : OurPlayer::playersOfSaloon) describe(out, player);
     for (const auto& table : OurPlayer::tablesOfSaloon) describe(out, *table);
     if (OurPlayer::activeTable) describe(out << "\nours", *OurPlayer::activeTable);

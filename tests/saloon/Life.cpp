@@ -137,7 +137,7 @@ TEST_P(EveryLandscapeTable, ShowsWhoSitsThereAndLetsUsOut) {
     client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
     client.waits(0.1).robot().tap(&client.robot().named("new table"));
     client.taps(Storage::getValue("CreateT")).waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
-    client.waitsUntil([&] { return client.sees(OurPlayer::facebookName); }, "our badge");
+    client.waitsUntil([&] { return client.sees(OurPlayer::us.facebookName); }, "our badge");
     client.robot().tapAt(client.robot().showing("menu_up").stageBox().centre());
     client.taps(Storage::getValue("LeTable"))
         .waitsUntil([] { return !OurPlayer::IsInTable(); }, "the way back");

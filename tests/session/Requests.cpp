@@ -52,8 +52,8 @@ TEST(Requests, ToRateComeAtAGoodMomentOnly) {
     for (const Case& each : cases) {
         SCOPED_TRACE(each.name);
         Start::setGameCode(each.edition);
-        OurPlayer::point = each.gold;
-        OurPlayer::win = each.win;
+        OurPlayer::us.point = each.gold;
+        OurPlayer::us.win = each.win;
         PersistentData::setRated(each.wasAsked);
         RatingPrompt::gameEnded(each.hasWon);
         stage.robot.hitch(each.minutesSinceGame * 60);

@@ -97,11 +97,11 @@ TEST(SigningIn, TellsAMemberOfTheOwnClub) {
         return server::Message{110, server::fromHex(recorded->body)};
     };
     client.hears(account().real(7).int16(3).text("Kartal"));
-    EXPECT_EQ(OurPlayer::clubID, 7);
+    EXPECT_EQ(OurPlayer::us.clubID, 7);
     EXPECT_EQ(ClubDatabase::findOrCreateNewData(7)->name, "Kartal");
     EXPECT_EQ(ClubDatabase::findOrCreateNewData(7)->amblemIndex, 3);
     client.hears(account().real(7).int16(4));
-    EXPECT_EQ(OurPlayer::clubID, 7);
+    EXPECT_EQ(OurPlayer::us.clubID, 7);
     EXPECT_EQ(ClubDatabase::findOrCreateNewData(7)->amblemIndex, -1)
         << "a new login knows nothing of old clubs";
 }

@@ -36,7 +36,7 @@ class Friends : public testing::Test {
 protected:
     Friends() {
         client.signsInAsGuest();
-        us = OurPlayer::facebookID;
+        us = OurPlayer::us.facebookID;
     }
     /** One of each: a friend, who we asked, who asks us, and somebody who was a friend. */
     Message list() const {

@@ -54,7 +54,7 @@ TEST_P(PlayerNews, ReachTheSaloonAndTheTable) {
     Message abilities = Message{11}.int32(900).text("account").real(9e12).real(0);
     client.hears(abilities.flag(true).flag(false).real(0).flag(false));
     EXPECT_TRUE(inSaloon->isVIP && atTable->isVIP);
-    EXPECT_FALSE(OurPlayer::isVIP);
+    EXPECT_FALSE(OurPlayer::us.isVIP);
     EXPECT_THAT(row.told, ElementsAre(inSaloon.get(), inSaloon.get()));
     EXPECT_THAT(seat.told, ElementsAre(atTable.get(), atTable.get()));
 }

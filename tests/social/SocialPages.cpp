@@ -25,7 +25,7 @@ protected:
 
     /** Ada is our friend, Can wants to be, and Troll is blocked. */
     void listsArrive() {
-        const std::string& us = OurPlayer::facebookID;
+        const std::string& us = OurPlayer::us.facebookID;
         Message friends = Message{74}.int16(3).real(11).text("ada").text(us).byte(1).flag(true);
         friends.real(12).text("can").text(us).byte(0).flag(true);
         client.hears(friends.real(13).text(us).text("bob").byte(0).flag(true));

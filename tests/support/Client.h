@@ -102,11 +102,11 @@ public:
             return label->text().find(part) != std::string::npos;
         });
     }
-    bool isSignedIn() const { return OurPlayer::indexNumber != -1 && !Start::logicClass->disconnected; }
+    bool isSignedIn() const { return OurPlayer::us.playerIndex != -1 && !Start::logicClass->disconnected; }
 
     bool isInTheLobby() { return !theRobot.all<GirisEkraniS>().empty(); }
     /** The server's number for us. */
-    int index() const { return OurPlayer::indexNumber; }
+    int index() const { return OurPlayer::us.playerIndex; }
     std::vector<std::string> takeErrors() { return std::exchange(errors, {}); }
     server::Server& server() { return theServer; }
     engine::Robot& robot() { return theRobot; }

@@ -106,7 +106,7 @@ TEST_F(TableChat, SaysWhyWeMayNotWrite) {
     for (const Case& each : cases) {
         SCOPED_TRACE(each.prompt);
         C::table_chat_disabled_for_players_below_win = each.winsNeeded;
-        OurPlayer::win = each.wins;
+        OurPlayer::us.win = each.wins;
         OurPlayer::activeTable->openChatGame = each.chatMode;
         OurPlayer::activeTable->gameStarted = each.isGameRunning;
         C::isTableChatEnabled = each.isOurSwitchOn;

@@ -69,7 +69,7 @@ TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
     taps("Cancel");
 
     table->goDoubleEnabled = true;
-    OurPlayer::clubID = 7;
+    OurPlayer::us.clubID = 7;
     ClubDatabase::findOrCreateNewData(7)->name = "Boğaziçi Okey Kulübü";
     opensMenu();
     screens->showTo("table-menu-full");

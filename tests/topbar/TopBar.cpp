@@ -30,7 +30,7 @@ TEST(TopBar, TellsWhoAndWhereWeAreInPisti) {
     EXPECT_TRUE(client.sees("PİŞTİ"));
     EXPECT_TRUE(client.robot().all<UstBilgiEkraniPortreS>().empty());
     client.signsInAsGuest();
-    OurPlayer::point = 1234567;
+    OurPlayer::us.point = 1234567;
     LogicClass::mainClass->getUstBilgiEkrani()->infoArrived();
     EXPECT_TRUE(client.sees("Puan: 1234567"));
 

@@ -16,9 +16,9 @@ namespace {
 class SeatedStage : public Screens {
 public:
     explicit SeatedStage(Edition edition, bool isStarted = true) : Screens({.edition = edition}) {
-        OurPlayer::facebookID = "1";
-        OurPlayer::indexNumber = 1;
-        OurPlayer::win = 1000;
+        OurPlayer::us.facebookID = "1";
+        OurPlayer::us.playerIndex = 1;
+        OurPlayer::us.win = 1000;
         table->playerAmount = 4;
         table->mySeat = 0;
         table->esliMi = false;
@@ -95,7 +95,7 @@ TEST(Badges, TellOfChatConnectionAndBots) {
     SeatedStage stage(Edition::okey);
     const auto badge = stage.badgeOf(0);
     EXPECT_FALSE(stage.shows("ChatDisabled"));
-    OurPlayer::win = C::table_chat_disabled_for_players_below_win - 1;
+    OurPlayer::us.win = C::table_chat_disabled_for_players_below_win - 1;
     stage.we->waitingUserToReconnectToServer = stage.we->isVIP = true;
     stage.we->point = 7;
     PlayerPointChangeNotifier::notifyObservers(stage.we, false, true);

@@ -115,7 +115,7 @@ const Row rows[] = {
      [](auto& screens) {
          ArkadasRecords requests;
          for (const char* name : {"Muhammet Abdülkerim Işıkoğlu", arabicName}) {
-             requests.push_back(std::make_shared<ArkadasData>(1, name, OurPlayer::facebookID, 0, true));
+             requests.push_back(std::make_shared<ArkadasData>(1, name, OurPlayer::us.facebookID, 0, true));
              requests.back()->receiveDetails(name, 0, 3, "");
          }
          FriendshipChangeNotifier::dataArray = requests;

@@ -66,7 +66,7 @@ TEST(Profile, AsksForTheLatestPlayerOnly) {
 TEST(Profile, IsTheOnlyPlaceToRenameUs) {
     Screens screens;
     const auto us = playerWithIndex(7);
-    OurPlayer::facebookID = us->facebookID;
+    OurPlayer::us.facebookID = us->facebookID;
     screens.manager->kisiBilgiEkraniniGoster(us);
     screens.robot.frame();
     EXPECT_NO_THROW(screens.robot.showing("pencil_up"));

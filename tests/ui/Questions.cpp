@@ -28,7 +28,7 @@ TEST(Questions, DeletingAnAccountIsAskedTwiceAndEndsAtFiftyWins) {
     Screens screens;
     for (const int wins : {49, 50}) {
         SCOPED_TRACE(wins);
-        OurPlayer::win = wins;
+        OurPlayer::us.win = wins;
         screens.manager->makeDoYouWantToDeleteAccountPanelVisible();
         answer(screens, "Delete");
         EXPECT_THAT(screens.session.takeCodes(), IsEmpty());
@@ -75,7 +75,7 @@ TEST(Questions, OutliveTheChatThatAsked) {
     const auto player = std::make_shared<Player>();
     player->facebookID = "can";
     FriendshipChangeNotifier::dataArray.push_back(std::make_shared<ArkadasData>(
-        13, player->facebookID, OurPlayer::facebookID, ArkadasListesi::dbFriendAccepted, true));
+        13, player->facebookID, OurPlayer::us.facebookID, ArkadasListesi::dbFriendAccepted, true));
     const auto chat = screens.put(make<PrivateChatPanelS>());
     screens.manager->makeDoYouWantToDeleteFriendPanelVisible(player, chat);
     chat->dispose();

@@ -57,5 +57,5 @@ void ClubAmblem::stateChanged() {
 }
 
 void ClubAmblem::openOurClub() {
-    LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::findOrCreateNewData(OurPlayer::clubID));
+    LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID));
 }

@@ -72,7 +72,7 @@ void KisiBilgiEkrani2S::showInfo(const std::shared_ptr<Player>& player) {
 }
 
 bool KisiBilgiEkrani2S::isCurrentInfoObjectIsOurPlayer() const {
-    return shown() && shown()->facebookID == OurPlayer::facebookID;
+    return shown() && shown()->facebookID == OurPlayer::us.facebookID;
 }
 
 void KisiBilgiEkrani2S::playerStatsArrived(int playerIndex) {

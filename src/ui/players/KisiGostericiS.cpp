@@ -34,7 +34,7 @@ void beginBehind(const Ref<Label>& text, std::initializer_list<Ref<Image>> marks
     text->setWidth(right - left);
 }
 
-bool isUs(const Player& player) { return player.facebookID == OurPlayer::facebookID; }
+bool isUs(const Player& player) { return player.facebookID == OurPlayer::us.facebookID; }
 bool hasAllMarks(const Player& player) { return player.isVIP && player.isBOOST && player.isSHIELD; }
 
 }  // namespace
@@ -142,8 +142,8 @@ void KisiGostericiS::showCardAmount() {
 }
 
 void KisiGostericiS::showSideTabs() {
-    const bool mayNotChatYet = player && player->playerIndex == OurPlayer::indexNumber &&
-                               OurPlayer::win < C::table_chat_disabled_for_players_below_win;
+    const bool mayNotChatYet = player && player->playerIndex == OurPlayer::us.playerIndex &&
+                               OurPlayer::us.win < C::table_chat_disabled_for_players_below_win;
     chatDisabled->setVisible(player && (!player->isTableChatEnabled || mayNotChatYet));
     connect2Image->setVisible(player && player->waitingUserToReconnectToServer);
     botImage->setVisible(player && player->disconnectedBotIsPlaying);
