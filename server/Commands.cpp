@@ -212,7 +212,8 @@ constexpr Command commands[] = {
          server.advance(words.number());
          return done();
      }},
-    {"deal", "PIECES", "the next deal in its order: cards as in \"10h qs ?\", tiles in hex; ? and 00 are any",
+    {"deal", "PIECES",
+     "the next deal in its order: cards as in \"10h qs ?7\", tiles in hex; ?7 is any seven, 00 any tile",
      [](Server& server, Words& words) {
          server.world().nextDeal = facesOf(server.world().wire.edition, words.rest());
          return done();
