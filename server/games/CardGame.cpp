@@ -72,10 +72,7 @@ void CardGame::startTurn(int next) {
 
 void CardGame::move(int asking, int code, const Fields& move) {
     enum Code { discarding = -72, taking = -71 };
-    // The server moved already when the time ran out, or the round ended, while the move was under way. Of a
-    // turn, somebody who came back knows only the low byte.
-    const bool isLate = move.has("turn") && ((move.number("turn") ^ turn) & 0xFF) != 0;
-    if (!isPlaying || isLate) return;
+    if (!isPlaying || isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
     switch (code) {
         case taking:

@@ -29,6 +29,11 @@ bool Game::isBot(int seat) const {
     return place.botPlays || place.player->isHouse;
 }
 
+bool Game::isLate(const Fields& move, int turn) {
+    // Of a turn, somebody who came back knows only the low byte.
+    return move.has("turn") && ((move.number("turn") ^ turn) & 0xFF) != 0;
+}
+
 std::optional<int> Game::missTurn(int seat) {
     constexpr int missesAllowed = 3;
     auto& missed = missedTurns[static_cast<std::size_t>(seat)];

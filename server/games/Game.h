@@ -39,6 +39,8 @@ protected:
     void startClock(int seat, int seconds);
     int secondsLeft(int seat) const;
     bool isBot(int seat) const;
+    /** The server moved already when the time ran out, while this move was under way. */
+    static bool isLate(const Fields& move, int turn);
     /** A turn ran out: how many more may, or nothing when the player had to leave and a bot goes on. */
     std::optional<int> missTurn(int seat);
     void forgiveMisses(int seat) { missedTurns[static_cast<std::size_t>(seat)] = 0; }

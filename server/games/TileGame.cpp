@@ -61,9 +61,7 @@ void TileGame::startTurn(int next) {
 }
 
 void TileGame::move(int asking, int code, const Fields& move) {
-    // The time ran out while the move was under way: the server has moved already. Of a turn, somebody who
-    // came back knows only the low byte.
-    if (move.has("turn") && ((move.number("turn") ^ turn) & 0xFF) != 0) return;
+    if (isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
     moveInTurn(code, move);
 }

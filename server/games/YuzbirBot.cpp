@@ -185,6 +185,13 @@ std::vector<YuzbirStep> YuzbirBot::chooseTurn() {
     return std::move(steps);
 }
 
+std::vector<YuzbirStep> YuzbirBot::chooseTurnWith(const OkeyTile& offered) {
+    hand.push_back(offered);
+    steps.push_back({.kind = YuzbirStep::Kind::takeLeft});
+    auto turn = chooseTurn();
+    return isMeldedBy(turn, offered) ? turn : std::vector<YuzbirStep>{};
+}
+
 void YuzbirBot::open() {
     auto& opening = board.openings[static_cast<std::size_t>(seat)];
     const auto melds = leavingOne(bestMelds(hand, board.okey));

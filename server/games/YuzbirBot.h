@@ -11,6 +11,8 @@ public:
 
     /** After a take: all that it lays and adds, then its discard. */
     std::vector<YuzbirStep> chooseTurn();
+    /** Before a take: likewise with the left neighbour's discard; nothing when the turn cannot meld that. */
+    std::vector<YuzbirStep> chooseTurnWith(const OkeyTile& offered);
 
 private:
     bool hasOpened() const { return board.openings[static_cast<std::size_t>(seat)].has_value(); }

@@ -119,14 +119,12 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
     auto hand = handOf(seat).tiles;
     if (takesLeft) {
         const auto tile = offered().back();
-        const auto melds = [&](const YuzbirStep& step) {
-            return step.kind != YuzbirStep::Kind::drop && std::ranges::count(step.sets, tile.set) > 0;
-        };
-        if (std::ranges::none_of(steps, melds)) throw BadPacket("takes the left tile without laying it");
+        if (!isMeldedBy(steps, tile)) throw BadPacket("takes the left tile without laying it");
         hand.push_back(tile);
     }
     YuzbirTurn after{seat, std::move(hand), board, table.rules.rising};
-    if (steps.size() > 1 && isPassedOver(seat)) after.withholdNextMeld();
+    const bool laysMeld = std::ranges::count(steps, YuzbirStep::Kind::lay, &YuzbirStep::kind) > 0;
+    if (laysMeld && isPassedOver(seat)) after.withholdNextMeld();
     after.play(steps);
 
     const auto& rest = after.hasFailedToOpen ? handOf(seat).tiles : after.hand;
@@ -183,11 +181,18 @@ void YuzbirGame::endWithoutWinner() {
 }
 
 void YuzbirGame::playBot() {
-    if (!hasTaken) {
+    YuzbirBot bot{handOf(seat).tiles, board, seat};
+    std::vector<YuzbirStep> steps;
+    if (hasTaken) {
+        steps = bot.chooseTurn();
+    } else if (!offered().empty()) {
+        steps = bot.chooseTurnWith(offered().back());
+    }
+    // Everybody sees the take, and that somebody opens, before more follows.
+    if (steps.empty()) {
         take(pileArea);
         return startClock(seat);
     }
-    const auto steps = YuzbirBot{handOf(seat).tiles, board, seat}.chooseTurn();
     if (!openingOf(seat) && steps.size() > 1 && !std::exchange(hasAnnounced, true)) {
         table.tell(Message{opening});
         return startClock(seat);

@@ -48,6 +48,12 @@ std::vector<YuzbirStep> yuzbirSteps(const Fields& move) {
     return steps;
 }
 
+bool isMeldedBy(const std::vector<YuzbirStep>& steps, const OkeyTile& tile) {
+    return std::ranges::any_of(steps, [&](const YuzbirStep& step) {
+        return step.kind != YuzbirStep::Kind::drop && std::ranges::count(step.sets, tile.set) > 0;
+    });
+}
+
 void YuzbirTurn::play(const std::vector<YuzbirStep>& steps) {
     using enum YuzbirStep::Kind;
     for (std::size_t event = 0; event < steps.size(); ++event) {

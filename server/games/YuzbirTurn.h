@@ -18,6 +18,8 @@ struct YuzbirStep {
 };
 
 std::vector<YuzbirStep> yuzbirSteps(const Fields& move);
+/** The tile does not stay in the hand, nor is it dropped. */
+bool isMeldedBy(const std::vector<YuzbirStep>& steps, const OkeyTile& tile);
 
 /** Plays the steps of one turn on a copy of the table, so that a turn counts as a whole or not at all. */
 class YuzbirTurn {

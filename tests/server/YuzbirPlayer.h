@@ -35,7 +35,7 @@ public:
     /** Follows the game and, when asked to, plays it. */
     void follow(bool plays = false) {
         for (const auto& frame : arrived()) {
-            codes.push_back(frame.code == -69 ? -6'900 - frame.body[0] : frame.code);
+            if (frame.code != 0) codes.push_back(frame.code == -69 ? -6'900 - frame.body[0] : frame.code);
             follow(frame);
         }
         if (!plays || playing != seat() || turn == actedAt) return;
@@ -58,21 +58,16 @@ public:
 private:
     void takeWhatHelps() {
         if (leftTiles.empty()) return take();
-        auto with = hand;
-        with.push_back(leftTiles.back());
-        auto steps = YuzbirBot{with, board, seat()}.chooseTurn();
-        const auto melds = [&](const YuzbirStep& step) {
-            return step.kind != YuzbirStep::Kind::drop && std::ranges::count(step.sets, with.back().set) > 0;
-        };
-        if (std::ranges::none_of(steps, melds)) return take();
+        auto steps = YuzbirBot{hand, board, seat()}.chooseTurnWith(leftTiles.back());
+        if (steps.empty()) return take();
         takeLeft();
-        steps.insert(steps.begin(), {.kind = YuzbirStep::Kind::takeLeft});
         actedAt = turn;
         play(std::move(steps));
     }
 
     void follow(const Frame& frame) {
-        if (frame.code == -50 || frame.code == 15) return deal(read(frame));
+        if (frame.code == -50) return deal(read(frame));
+        if (frame.code == 15) return restore(read(frame));
         if (frame.code == -54) return took(read(frame));
         if (frame.code == -67) return laid(read(frame));
         if (frame.code == -69) return happened(read(frame), frame.body[0]);
@@ -104,9 +99,44 @@ private:
         board = {};
         board.okey = okeyAfter(news.number("indicator"));
         playing = news.number("seat");
-        turn = news.has("turn") ? news.number("turn") & 0xFF : 1;
-        hasTaken = news.has("taken") ? news.flag("taken") : true;
+        turn = 1;
+        hasTaken = true;
         penalty = tookAt = actedAt = 0;
+    }
+
+    void restore(const Fields& news) {
+        deal(news);
+        turn = news.number("turn") & 0xFF;
+        hasTaken = news.flag("taken");
+        board.pointsNeeded = news.number("points");
+        board.pairsNeeded = news.number("pairs");
+        const auto discarded = tilesIn(news, "discarded", "discardedset");
+        auto next = discarded.begin();
+        const auto counts = news.numbers("discards");
+        const auto leftSeat = (static_cast<std::size_t>(seat()) + counts.size() - 1) % counts.size();
+        for (std::size_t each = 0; each < counts.size(); next += counts[each++]) {
+            if (each == leftSeat) leftTiles.assign(next, next + counts[each]);
+        }
+        const auto opened = news.numbers("opened"), normal = news.numbers("normal"),
+                   value = news.numbers("value");
+        for (std::size_t each = 0, entry = 0; each < opened.size(); ++each) {
+            if (!opened[each]) continue;
+            board.openings.at(each) = YuzbirBoard::Opening{normal.at(entry) == 0, value.at(entry)};
+            ++entry;
+        }
+        penalty = news.numbers("penalty").at(static_cast<std::size_t>(seat()));
+        const auto tiles = tilesIn(news, "meldtile", "meldset");
+        const auto sizes = news.numbers("tiles"), sets = news.numbers("setmeld"),
+                   pairs = news.numbers("pair");
+        auto first = tiles.begin();
+        for (std::size_t meld = 0; meld < sizes.size(); first += sizes[meld++]) {
+            addMeld(sets[meld] != 0, pairs[meld] != 0, {first, first + sizes[meld]});
+        }
+    }
+
+    void addMeld(bool isSet, bool isPair, std::vector<OkeyTile> tiles) {
+        using enum YuzbirMeld::Kind;
+        board.meldsOf(isPair).push_back({isPair ? pair : isSet ? set : run, std::move(tiles)});
     }
 
     void took(const Fields& news) {
@@ -118,14 +148,11 @@ private:
     }
 
     void laid(const Fields& news) {
-        using enum YuzbirMeld::Kind;
-        const bool arePairs = news.flag("pair");
-        const auto kind = arePairs ? pair : news.flag("setmeld") ? set : run;
         const auto tiles = tilesIn(news, "meldtile", "meldset");
         if (news.number("seat") == seat()) {
             for (const auto& tile : tiles) std::erase(hand, tile);
         }
-        board.meldsOf(arePairs).push_back({kind, tiles});
+        addMeld(news.flag("setmeld"), news.flag("pair"), tiles);
     }
 
     void happened(const Fields& news, int event) {
