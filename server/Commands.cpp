@@ -200,6 +200,11 @@ constexpr Command commands[] = {
          server.world().tellNewValues(player);
          return done();
      }},
+    {"invite", "WHO", "invites a player of a saloon to one of the house's tables",
+     [](Server& server, Words& words) {
+         const bool isInvited = server.world().invitations.comeFromTheHouse(server.player(words.who()));
+         return isInvited ? done() : std::string("no table or no time for that");
+     }},
     {"option", "KEY VALUE", "changes an option (yes, no, a number or a text) and tells everybody",
      [](Server& server, Words& words) {
          const auto key = words.word();

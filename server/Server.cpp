@@ -12,7 +12,7 @@ constexpr std::array unaskedCodes{0, 109, -38};
 
 Server::Server(const Options& options)
     : mode(options.mode),
-      wire(options.edition, options.clock),
+      wire(options.edition, options.clock, options.news),
       rules(wire, options.seed),
       sessions(wire, *this, options.port) {
     sessions.answersAll = mode == Mode::autonomous;

@@ -26,6 +26,7 @@ public:
         Mode mode = Mode::autonomous;
         Clock::Kind clock = Clock::Kind::stepped;
         unsigned seed = 1;
+        Wire::News news = [](const std::string&) {};
     };
     static constexpr int latest = -1;  // in place of a player index: the link that was opened last
 

@@ -33,10 +33,19 @@ bool Timer::isRunning() const { return timers && timers->waiting.contains({due, 
 
 double Timer::timeLeft() const { return isRunning() ? std::max(0.0, due - timers->clock.now()) : 0; }
 
-Timer Timers::after(double milliseconds, std::function<void()> action) {
+Timers::Key Timers::add(double milliseconds, std::function<void()> action) {
     const Key key{clock.now() + std::max(0.0, milliseconds), ++lastId};
     waiting.emplace(key, std::move(action));
-    return {*this, key.second, key.first};
+    return key;
+}
+
+Timer Timers::after(double milliseconds, std::function<void()> action) {
+    const auto [due, id] = add(milliseconds, std::move(action));
+    return {*this, id, due};
+}
+
+void Timers::later(double milliseconds, std::function<void()> action) {
+    add(milliseconds, std::move(action));
 }
 
 void Timers::runDue() {

@@ -38,6 +38,8 @@ public:
     explicit Timers(Clock& clock) : clock(clock) {}
 
     [[nodiscard]] Timer after(double milliseconds, std::function<void()> action);
+    /** A call that nobody calls off. It must not rely on anything that may be gone by then. */
+    void later(double milliseconds, std::function<void()> action);
     void runDue();
     /** Steps the clock from one due call to the next, so that each sees its own time. */
     void advance(double milliseconds);
@@ -45,6 +47,8 @@ public:
 private:
     friend class Timer;
     using Key = std::pair<double, std::uint64_t>;
+
+    Key add(double milliseconds, std::function<void()> action);
 
     Clock& clock;
     std::map<Key, std::function<void()>> waiting;

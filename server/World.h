@@ -8,6 +8,7 @@
 #include "server/players/HousePlayers.h"
 #include "server/players/Login.h"
 #include "server/players/Players.h"
+#include "server/saloons/Invitations.h"
 #include "server/saloons/Lobby.h"
 #include "server/saloons/QuickGames.h"
 #include "server/saloons/Saloons.h"
@@ -43,6 +44,7 @@ public:
     Tables tables;
     GameRounds rounds;
     TableTalk tableTalk;
+    Invitations invitations;
     HousePlayers house;
     QuickGames quickGames;
     Login login;

@@ -119,6 +119,8 @@ std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
         .port = choices.port > 0 ? choices.port : portOf(edition),
         .clock = Clock::Kind::wall,
         .seed = choices.seed,
+        .news =
+            [edition](const std::string& news) { std::cout << nameOf(edition) << ": " << news << std::endl; },
     });
     opened->world().house.startWandering();
     opened->world().rounds.shufflesSeats = true;

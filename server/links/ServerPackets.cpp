@@ -43,11 +43,15 @@ constexpr PacketRow rows[] = {
     {14, none, "u text, B separate"},
     {36, none, "s count, count*(d row, u id)"},
     {74, none, "s count, count*(d row, u from, u to, b state, B online)"},
+    {118, 0, "b 0"},
+    {118, 1, "b 1, b seconds"},
+    {118, 2, "b 2, b searchers"},
     {119, 0, "b 0, d left"},
     {123, 0, "b 0, b chest, d left"},
     {124, 6, "b 6, b 1, s count, count*(d club, b 0)"},
 
     // Saloons and tables
+    {-40, none, "i saloon, i table"},
     {-36, none, "taken*(i player, b seat), b host"},
     {-35, none, "B sit, i gold"},
     {-34, none, "B on, d time"},

@@ -9,9 +9,14 @@ namespace server {
 
 /** What every link, rule and player of one server shares. */
 struct Wire {
-    Wire(Edition edition, Clock::Kind kind) : edition(edition), clock(kind), journal(edition) {}
+    /** Told in words to whoever runs the server. */
+    using News = std::function<void(const std::string&)>;
+
+    Wire(Edition edition, Clock::Kind kind, News news)
+        : edition(edition), news(std::move(news)), clock(kind), journal(edition) {}
 
     const Edition edition;
+    const News news;
     Clock clock;
     Timers timers{clock};
     Faults faults;

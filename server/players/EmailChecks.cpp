@@ -2,7 +2,9 @@
 
 #include <openssl/rand.h>
 
+#include <algorithm>
 #include <array>
+#include <cctype>
 
 #include "server/World.h"
 
@@ -13,13 +15,31 @@ namespace {
 constexpr double mailEvery = 10 * 60'000;
 
 std::string randomPassword() {
-    std::array<unsigned char, 6> bytes;
+    // Letters and digits by turns, as clients want both, and none that look alike.
+    constexpr std::string_view letters = "abcdefghkmnpqrstuvwxyz", digits = "23456789";
+    std::array<unsigned char, 12> bytes;
     if (RAND_bytes(bytes.data(), static_cast<int>(bytes.size())) != 1)
         throw std::runtime_error("no random bytes");
-    return toHex(bytes);
+    std::string password;
+    for (const auto byte : bytes) {
+        const auto from = password.size() % 2 == 0 ? letters : digits;
+        password += from[byte % from.size()];
+    }
+    return password;
 }
 
 }  // namespace
+
+bool isEmailAddress(std::string_view text) {
+    constexpr std::size_t longest = 254;
+    const auto isAllowed = [](unsigned char letter) {
+        return std::isalnum(letter) != 0 ||
+               std::string_view("@._%+-").find(static_cast<char>(letter)) != std::string_view::npos;
+    };
+    const auto at = text.find('@');
+    return text.size() <= longest && std::ranges::all_of(text, isAllowed) && at > 0 && at != text.npos &&
+           text.find('@', at + 1) == text.npos && text.find('.', at + 2) < text.size() - 1;
+}
 
 EmailChecks::EmailChecks(World& world) : world(world) {
     auto& requests = world.requests;
@@ -46,9 +66,14 @@ int EmailChecks::mailNewPassword(const std::string& address) {
     const double now = world.wire.clock.now();
     if (lastSent.contains(address) && now - lastSent[address] < mailEvery) return justDone;
     lastSent[address] = now;
-    sent.push_back({address, randomPassword()});
-    player->password.set(sent.back().password);
+    mailPassword(*player);
     return mailed;
+}
+
+void EmailChecks::mailPassword(Player& player) {
+    sent.push_back({player.email, randomPassword()});
+    player.password.set(sent.back().password);
+    world.wire.news("Mail to " + player.email + ": your password is " + sent.back().password);
 }
 
 }  // namespace server

@@ -1,11 +1,15 @@
 #pragma once
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace server {
 
+struct Player;
 class World;
+
+bool isEmailAddress(std::string_view text);
 
 /** Asked on a link of its own before an e-mail login: is there an account, is the password right, mail a new
  * one. */
@@ -18,7 +22,10 @@ public:
 
     explicit EmailChecks(World& world);
 
-    /** The new passwords that would have been mailed; only tests read them. */
+    /** A new one, to the player's address. */
+    void mailPassword(Player& player);
+
+    /** The passwords that would have been mailed. People read them in the server's news. */
     const std::vector<Mail>& outbox() const { return sent; }
 
 private:

@@ -4,33 +4,32 @@
 #include <array>
 
 #include "server/World.h"
+#include "server/players/HouseCharacters.h"
 
 namespace server {
 
 namespace {
 
-constexpr int perSaloon = 8;
-constexpr int tablesPerSaloon = 2;
+constexpr int fewestTables = 6;
+constexpr int mostIdle = 6;
 constexpr double sitsDownAfter = 2'000;
 constexpr double wandersEvery = 4'000;
-constexpr int usualStake = 1'000;
 
-// Women and men by turns, so that a face fits its name.
-constexpr std::array names{
-    "Ayşe",  "Mehmet", "Elif",  "Can",    "Zeynep", "Emre",  "Selin", "Deniz",  "Derya", "Kerem",
-    "Ece",   "Murat",  "Leyla", "Ozan",   "Nil",    "Baran", "Sevgi", "Hakan",  "İrem",  "Tolga",
-    "Pınar", "Kaan",   "Gül",   "Yusuf",  "Defne",  "Onur",  "Melis", "Serkan", "Esra",  "Barış",
-    "Ceren", "Umut",   "Şule",  "Volkan", "Nehir",  "Arda",  "Aslı",  "Cem",    "Buse",  "Levent",
-};
-// The first woman's is left out: every newcomer has it.
-constexpr std::array portraitsOfWomen{3, 5, 7, 9, 11};
-constexpr std::array portraitsOfMen{2, 4, 6, 8, 10, 12};
+/** No house player comes to a private saloon; to the one of quick games only those who are called. */
+bool isOpenHouse(const Saloon& saloon) {
+    return saloon.kind == Saloon::Kind::classic || saloon.kind == Saloon::Kind::pot;
+}
 
-TableRules usualRules(Edition edition, const Saloon& saloon) {
+/** Six to eight. */
+int tablesWanted(const Saloon& saloon) { return fewestTables + saloon.id % 3; }
+
+TableRules usualRules(Edition edition, const Saloon& saloon, int variety) {
     TableRules rules;
-    const bool isForTwo = edition == Edition::gin;
-    rules.seats = rules.needed = isForTwo ? 2 : 4;
-    if (edition != Edition::pisti) rules.stake = std::max(usualStake, saloon.gold);
+    rules.seats = rules.needed = edition == Edition::gin ? 2 : 4;
+    if (edition == Edition::pisti) return rules;
+    constexpr std::array openStakes{1'000, 1'000, 2'500, 5'000};
+    const auto choice = static_cast<std::size_t>(variety) % openStakes.size();
+    rules.stake = saloon.gold == 0 ? openStakes[choice] : saloon.gold + saloon.gold / 2 * (variety % 3);
     return rules;
 }
 
@@ -58,29 +57,24 @@ HousePlayers::HousePlayers(World& world) : world(world) {}
 
 void HousePlayers::settle() {
     for (auto& saloon : world.saloons) {
-        if (saloon.kind == Saloon::Kind::quick) continue;
-        for (int count = 0; count < perSaloon; ++count) newPlayer(saloon);
-        for (int count = 0; count < tablesPerSaloon; ++count) openTable(saloon);
+        if (!isOpenHouse(saloon)) continue;
+        for (int count = 0; count < tablesWanted(saloon); ++count) openTable(saloon);
+        int place = 0;
         for (auto& table : saloon.tables) {
-            while (table->taken() < table->rules.needed - 1) {
-                world.tables.sit(idlePlayer(saloon), *table, freeSeat(*table));
+            // The first ones lack a single player, so that whoever comes can play at once.
+            const int lacking = 1 + std::max(0, place++ - 2) % 3;
+            while (table->taken() < table->rules.needed - lacking) {
+                world.tables.sit(newPlayer(saloon), *table, freeSeat(*table));
             }
         }
+        for (int count = 0; count < mostIdle; ++count) newPlayer(saloon);
     }
 }
 
 Player& HousePlayers::newPlayer(Saloon& saloon) {
-    const auto number = static_cast<std::size_t>(known++);
-    auto name = std::string(names[number % names.size()]);
-    if (number >= names.size()) name += " " + std::to_string(number / names.size() + 1);
-    auto& player = world.players.add(std::move(name), world.wire.clock.now());
-    player.isHouse = true;
-    player.avatar = number % 2 == 0 ? portraitsOfWomen[number / 2 % portraitsOfWomen.size()]
-                                    : portraitsOfMen[number / 2 % portraitsOfMen.size()];
-    player.level = 1 + world.random.below(30);
-    player.wins = player.level * (3 + world.random.below(10));
-    player.losses = player.level * (5 + world.random.below(10));
-    player.gold = 10'000 + 5 * saloon.gold + 500 * world.random.below(200);
+    auto& player = world.players.add("", world.wire.clock.now());
+    becomeHousePlayer(player, known++);
+    player.gold += 5 * saloon.gold;
     player.highestGold = player.gold;
     world.saloons.join(player, saloon);
     return player;
@@ -93,16 +87,16 @@ Player& HousePlayers::idlePlayer(Saloon& saloon) {
 }
 
 void HousePlayers::openTable(Saloon& saloon) {
-    world.tables.open(idlePlayer(saloon), usualRules(world.wire.edition, saloon));
+    world.tables.open(idlePlayer(saloon), usualRules(world.wire.edition, saloon, ++tablesOpened));
 }
 
 void HousePlayers::keepCompany(Table& table) {
-    if (table.game || table.company.isRunning()) return;
+    if (table.game || table.company.isRunning() || table.saloon.kind == Saloon::Kind::byCode) return;
     const double delay = pace > 0 ? sitsDownAfter : 0;
     if (table.hasPerson()) {
         if (table.taken() >= table.rules.needed || housePlayersAt(table) >= allowed) return;
         table.company = world.wire.timers.after(delay, [this, &table] { joinPeople(table); });
-    } else if (isLeftToTheHouse(table) && houseTables(table.saloon) > tablesPerSaloon) {
+    } else if (isLeftToTheHouse(table) && houseTables(table.saloon) > tablesWanted(table.saloon)) {
         table.company = world.wire.timers.after(delay, [this, &table] { getUp(table); });
     }
 }
@@ -118,27 +112,43 @@ void HousePlayers::fill(Table& table) {
         world.tables.sit(idlePlayer(table.saloon), table, freeSeat(table));
 }
 
+void HousePlayers::beInvited(const Player& player, const Table& table) {
+    if (world.random.below(3) == 0) return;
+    const double delay = pace > 0 ? sitsDownAfter : 0;
+    world.wire.timers.later(delay, [this, playerIndex = player.index, tableId = table.id] {
+        followInvitation(playerIndex, tableId);
+    });
+}
+
+void HousePlayers::followInvitation(int playerIndex, int tableId) {
+    auto& player = *world.players.find(playerIndex);
+    auto* table = player.saloon ? player.saloon->findTable(tableId) : nullptr;
+    const bool isStillWanted = table && !player.table && !table->game && table->hasPerson();
+    if (isStillWanted && freeSeat(*table) < table->rules.seats)
+        world.tables.sit(player, *table, freeSeat(*table));
+}
+
 void HousePlayers::getUp(Table& table) {
     if (!isLeftToTheHouse(table)) return;
     auto& player = *table.seats[static_cast<std::size_t>(table.after(table.host))].player;
     auto& saloon = table.saloon;
     world.tables.leave(player, Tables::Departure::wish);
-    const auto present =
-        std::ranges::count_if(saloon.players, [](const Player* other) { return other->isHouse; });
-    if (present > perSaloon) world.saloons.leave(player);
+    const auto idle = std::ranges::count_if(
+        saloon.players, [](const Player* other) { return other->isHouse && !other->table; });
+    if (idle > mostIdle) world.saloons.leave(player);
 }
 
 void HousePlayers::startWandering() {
     wandering = world.wire.timers.after(wandersEvery, [this] {
         for (auto& saloon : world.saloons) {
-            if (saloon.kind != Saloon::Kind::quick) wander(saloon);
+            if (isOpenHouse(saloon)) wander(saloon);
         }
         startWandering();
     });
 }
 
 void HousePlayers::wander(Saloon& saloon) {
-    if (houseTables(saloon) < tablesPerSaloon) return openTable(saloon);
+    if (houseTables(saloon) < tablesWanted(saloon)) return openTable(saloon);
     const auto chosen = static_cast<std::size_t>(world.random.below(static_cast<int>(saloon.tables.size())));
     auto& table = *saloon.tables[chosen];
     if (!isLeftToTheHouse(table)) return;

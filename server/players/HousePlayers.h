@@ -11,7 +11,7 @@ class HousePlayers {
 public:
     explicit HousePlayers(World& world);
 
-    /** Some in every saloon, most of them at tables that lack one player. */
+    /** Some in every open saloon, most of them at tables that wait for players. */
     void settle();
     /** They also come and go among themselves, so that tables fill and empty. */
     void startWandering();
@@ -21,6 +21,8 @@ public:
 
     /** Nobody has to wait at this table. */
     void fill(Table& table);
+    /** Whoever has time comes after a moment, though not always. */
+    void beInvited(const Player& player, const Table& table);
 
     /** So many at most sit down with people. */
     int allowed = 3;
@@ -30,6 +32,7 @@ public:
 private:
     Player& idlePlayer(Saloon& saloon);
     Player& newPlayer(Saloon& saloon);
+    void followInvitation(int playerIndex, int tableId);
     void joinPeople(Table& table);
     void getUp(Table& table);
     void openTable(Saloon& saloon);
@@ -37,6 +40,7 @@ private:
 
     World& world;
     int known = 0;
+    int tablesOpened = 0;
     Timer wandering;
 };
 

@@ -94,8 +94,11 @@ Player* Login::findEmailAccount(const Session& session, const Fields& login) {
     }
     const auto& password = login.text("password");
     if (known) return known->password.matches(password) ? known : nullptr;
-    if (address.empty() || !password.empty()) return nullptr;
-    return &newAccount(address.substr(0, address.find('@')), &Player::email, address);
+    if (!isEmailAddress(address) || !password.empty()) return nullptr;
+    auto& player = newAccount(address.substr(0, address.find('@')), &Player::email, address);
+    // Without one nobody could enter the account from elsewhere.
+    world.emailChecks.mailPassword(player);
+    return &player;
 }
 
 Player* Login::findAppleAccount(const Session& session, const Fields& login) {

@@ -20,6 +20,8 @@ struct Player {
 
     /** Reaches nobody while no client is signed in. */
     void tell(const Message& message) const;
+    /** In the language that they chose. */
+    void warn(std::string_view turkish, std::string_view english) const;
 
     const int index;
     std::string id;

@@ -11,6 +11,11 @@ void Player::tell(const Message& message) const {
     if (session) session->send(message);
 }
 
+void Player::warn(std::string_view turkish, std::string_view english) const {
+    enum Language { inTurkish = 0 };
+    tell(Message{14}.text(language == inTurkish ? turkish : english).flag(false));
+}
+
 int experienceNeeded(const Player& player) { return 20 * player.level; }
 
 Player& Players::add(std::string name, double now) {

@@ -17,7 +17,7 @@ QuickGames::QuickGames(World& world) : world(world) {
     world.requests.serve(118, 1, [this](Player& player, const Fields& wish) { search(player, wish); });
     world.requests.serve(118, 0, [this](Player& player, const Fields&) {
         forget(player);
-        player.tell(Message{118}.byte(0));
+        tellOver(player);
     });
 }
 
@@ -34,19 +34,27 @@ void QuickGames::search(Player& player, const Fields& wish) {
     for (std::size_t tier = 0; tier < chosen.size(); ++tier) {
         if (chosen[tier] != 0 && player.gold >= usualStakes[tier]) stake = usualStakes[tier];
     }
-    if (stake == 0 || player.table) return player.tell(Message{118}.byte(0));
+    if (stake == 0 || player.table) return tellOver(player);
     searches.push_back({&player, stake, wish.flag("bots")});
     tellSearchers();
     if (!matching.isRunning()) matching = world.wire.timers.after(matchesAfter, [this] { match(); });
 }
 
-void QuickGames::tellSearchers() const {
-    for (const auto& search : searches)
-        search.player->tell(Message{118}.byte(2).byte(static_cast<int>(searches.size())));
+void QuickGames::tellOver(const Player& player) const {
+    player.tell(Message{118}.byte(0));
+    // The lobby goes on showing the last number that it heard.
+    player.tell(searchers());
 }
+
+void QuickGames::tellSearchers() const {
+    for (const auto& search : searches) search.player->tell(searchers());
+}
+
+Message QuickGames::searchers() const { return Message{118}.byte(2).byte(static_cast<int>(searches.size())); }
 
 void QuickGames::match() {
     std::map<int, std::vector<Search>> byStake;
+    std::vector<Player*> seated;
     for (const auto& search : std::exchange(searches, {})) byStake[search.stake].push_back(search);
     const std::size_t seats = world.wire.edition == Edition::gin ? 2 : 4;
     for (auto& [stake, waiting] : byStake) {
@@ -59,8 +67,11 @@ void QuickGames::match() {
             std::vector<Player*> players;
             for (; players.size() < count; waiting.pop_back()) players.push_back(waiting.back().player);
             seat(players, stake);
+            std::ranges::copy(players, std::back_inserter(seated));
         }
     }
+    for (const auto* player : seated) player->tell(searchers());
+    tellSearchers();
 }
 
 void QuickGames::seat(const std::vector<Player*>& players, int stake) {

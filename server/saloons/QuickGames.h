@@ -3,6 +3,7 @@
 
 #include "server/Timers.h"
 #include "server/links/Fields.h"
+#include "server/links/Message.h"
 
 namespace server {
 
@@ -25,7 +26,9 @@ private:
     };
 
     void search(Player& player, const Fields& wish);
+    void tellOver(const Player& player) const;
     void tellSearchers() const;
+    Message searchers() const;
     void match();
     void seat(const std::vector<Player*>& players, int stake);
 

@@ -16,7 +16,9 @@ struct Saloon {
         classic,
         pot,
         /** Of quick games; no list has it. */
-        quick
+        quick,
+        /** Private: no list has it, and its code lets people in. */
+        byCode
     };
 
     Saloon();
@@ -32,7 +34,8 @@ struct Saloon {
     std::string name;
     std::string englishName;
     Kind kind = Kind::classic;
-    int gold = 0;  // that one must have to enter
+    std::string code;  // only of a private one
+    int gold = 0;      // that one must have to enter
     int room = 100;
     int highestStake = 0;
     int stakeSteps = 10;

@@ -13,29 +13,78 @@ namespace server {
 namespace {
 
 constexpr int anyStake = 1'000'000;
+constexpr int firstPotId = 11;
+constexpr int quickGamesId = 90;
+constexpr int firstPrivateId = 1'000;
+constexpr int codeLength = 6;
+constexpr double staysOpenFor = 10 * 60'000;
+
+struct ClassicSaloon {
+    const char* name;
+    const char* englishName;
+    int gold;
+    int points;  // in place of gold where games are played for points
+};
+constexpr ClassicSaloon classicSaloons[] = {
+    {"Başlangıç", "Beginners", 0, 0},
+    {"Acemiler", "Novices", 5'000, 1'250},
+    {"Ustalar", "Masters", 25'000, 2'500},
+    {"Uzmanlar", "Experts", 100'000, 3'500},
+    {"Şampiyonlar", "Champions", 250'000, 5'000},
+    {"Efsaneler", "Legends", 1'000'000, 10'000},
+};
+
+struct PotSaloon {
+    const char* name;
+    const char* englishName;
+    int gold;
+};
+constexpr PotSaloon potSaloons[] = {
+    {"Bronz Çanak", "Bronze Pot", 5'000},     {"Gümüş Çanak", "Silver Pot", 10'000},
+    {"Altın Çanak", "Gold Pot", 25'000},      {"Yakut Çanak", "Ruby Pot", 50'000},
+    {"Zümrüt Çanak", "Emerald Pot", 100'000}, {"Elmas Çanak", "Diamond Pot", 500'000},
+};
 
 enum Refusal { full = 2, alreadyInside = 3, tooPoor = 4 };
 
 }  // namespace
 
-Saloons::Saloons(World& world) : world(world) {
-    const bool isPisti = world.wire.edition == Edition::pisti;
-    add(1, "Salon 1", "Saloon 1", Saloon::Kind::classic, 0);
-    add(2, "Salon 2", "Saloon 2", Saloon::Kind::classic, isPisti ? 1'250 : 5'000);
-    add(3, "Salon 3", "Saloon 3", Saloon::Kind::classic, isPisti ? 2'500 : 25'000);
-    if (world.wire.edition == Edition::okey) add(11, "Çanak", "Pot", Saloon::Kind::pot, 5'000);
-    add(90, "Hızlı Oyun", "Quick Game", Saloon::Kind::quick, 0);
+Saloons::Saloons(World& world) : world(world), lastPrivateId(firstPrivateId) {
+    const auto edition = world.wire.edition;
+    int id = 0;
+    for (const auto& row : classicSaloons) {
+        const int gold = edition == Edition::pisti ? row.points : row.gold;
+        add(++id, row.name, row.englishName, Saloon::Kind::classic, gold);
+    }
+    if (edition == Edition::okey) {
+        id = firstPotId;
+        for (const auto& row : potSaloons) add(id++, row.name, row.englishName, Saloon::Kind::pot, row.gold);
+    }
+    add(quickGamesId, "Hızlı Oyun", "Quick Game", Saloon::Kind::quick, 0);
 
-    world.requests.serve(
-        30, [this](Player& player, const Fields& wish) { enter(player, wish.number("saloon")); });
-    world.requests.serve(32, [this](Player& player, const Fields& wish) {
+    auto& requests = world.requests;
+    requests.serve(30, [this](Player& player, const Fields& wish) {
+        auto* saloon = find(wish.number("saloon"));
+        if (!saloon || saloon->kind == Saloon::Kind::byCode)
+            throw BadPacket("names a saloon that does not exist");
+        enter(player, *saloon);
+    });
+    requests.serve(32, [this](Player& player, const Fields& wish) {
         // Asked once more when a quick game has already taken the player elsewhere.
         if (player.saloon && player.saloon->id == wish.number("saloon") && !player.table) leave(player);
     });
+    requests.serve(-80, 0, [this](Player& player, const Fields&) {
+        const bool mayOpen = player.level >= this->world.settings.number("13", 0);
+        if (mayOpen && !player.saloon) enter(player, openPrivate());
+    });
+    requests.serve(-80, 1, [this](Player& player, const Fields& wish) {
+        if (auto* saloon = findByCode(wish.text("code"))) return enter(player, *saloon);
+        player.warn("Bu kodla açılmış bir salon yok.", "There is no saloon with this code.");
+    });
 }
 
-void Saloons::add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind,
-                  int gold) {
+Saloon& Saloons::add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind,
+                     int gold) {
     auto& saloon = all.emplace_back();
     saloon.id = id;
     saloon.name = name;
@@ -43,6 +92,39 @@ void Saloons::add(int id, const std::string& name, const std::string& englishNam
     saloon.kind = kind;
     saloon.gold = gold;
     saloon.highestStake = gold > 0 ? 2 * gold : anyStake;
+    return saloon;
+}
+
+Saloon& Saloons::ofQuickGames() { return *find(quickGamesId); }
+
+Saloon& Saloons::openPrivate() {
+    std::string code;
+    do {
+        code.clear();
+        for (int digit = 0; digit < codeLength; ++digit)
+            code += static_cast<char>('0' + world.random.below(10));
+    } while (findByCode(code));
+    // Nothing else shows the code, so the names end with it.
+    auto& saloon =
+        add(lastPrivateId++, "Özel Salon " + code, "Private Saloon " + code, Saloon::Kind::byCode, 0);
+    saloon.code = code;
+    if (!closing.isRunning()) closing = world.wire.timers.after(staysOpenFor, [this] { closeDeserted(); });
+    return saloon;
+}
+
+Saloon* Saloons::findByCode(std::string_view code) {
+    if (code.empty()) return nullptr;
+    const auto found = std::ranges::find(all, code, &Saloon::code);
+    return found == all.end() ? nullptr : &*found;
+}
+
+void Saloons::closeDeserted() {
+    const auto isPrivate = [](const Saloon& saloon) { return saloon.kind == Saloon::Kind::byCode; };
+    std::erase_if(all, [&](const Saloon& saloon) {
+        return isPrivate(saloon) && saloon.players.empty() && saloon.tables.empty();
+    });
+    if (std::ranges::any_of(all, isPrivate))
+        closing = world.wire.timers.after(staysOpenFor, [this] { closeDeserted(); });
 }
 
 std::vector<const Saloon*> Saloons::ofKind(Saloon::Kind kind) const {
@@ -58,15 +140,13 @@ Saloon* Saloons::find(int saloonId) {
     return found == all.end() ? nullptr : &*found;
 }
 
-void Saloons::enter(Player& player, int saloonId) {
-    auto* saloon = find(saloonId);
-    if (!saloon) throw BadPacket("names a saloon that does not exist");
+void Saloons::enter(Player& player, Saloon& saloon) {
     const auto refuse = [&](Refusal reason) { player.tell(Message{34}.byte(reason)); };
     if (player.saloon) return refuse(alreadyInside);
-    if (static_cast<int>(saloon->players.size()) >= saloon->room) return refuse(full);
-    if (player.gold < saloon->gold) return refuse(tooPoor);
+    if (static_cast<int>(saloon.players.size()) >= saloon.room) return refuse(full);
+    if (player.gold < saloon.gold) return refuse(tooPoor);
 
-    join(player, *saloon);
+    join(player, saloon);
 }
 
 void Saloons::join(Player& player, Saloon& saloon) {
@@ -81,6 +161,7 @@ void Saloons::join(Player& player, Saloon& saloon) {
 }
 
 void Saloons::tellAbout(const Player& player) const {
+    if (!player.session) return;  // hundreds of house players need no lists
     const auto& saloon = *player.saloon;
     player.tell(Message{31}
                     .int32(saloon.id)

@@ -1,7 +1,8 @@
 #pragma once
-#include <deque>
+#include <list>
 #include <string>
 
+#include "server/Timers.h"
 #include "server/saloons/Saloon.h"
 
 namespace server {
@@ -15,11 +16,17 @@ public:
 
     std::vector<const Saloon*> ofKind(Saloon::Kind kind) const;
     Saloon* find(int saloonId);
-    Saloon& ofQuickGames() { return all.back(); }
+    Saloon& ofQuickGames();
     auto begin() { return all.begin(); }
     auto end() { return all.end(); }
 
-    void enter(Player& player, int saloonId);
+    /** Where friends meet; it closes when they have been gone for a while. */
+    Saloon& openPrivate();
+    /** Null: no private saloon has this code. */
+    Saloon* findByCode(std::string_view code);
+
+    /** Lets in whoever may come in, and tells the others why not. */
+    void enter(Player& player, Saloon& saloon);
     /** Without any condition. */
     void join(Player& player, Saloon& saloon);
     void leave(Player& player);
@@ -27,10 +34,13 @@ public:
 private:
     /** The saloon, everybody in it and its tables, to somebody who has just come in. */
     void tellAbout(const Player& player) const;
-    void add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
+    Saloon& add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
+    void closeDeserted();
 
     World& world;
-    std::deque<Saloon> all;
+    std::list<Saloon> all;
+    int lastPrivateId;
+    Timer closing;
 };
 
 }  // namespace server

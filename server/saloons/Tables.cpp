@@ -111,6 +111,7 @@ void Tables::sit(Player& player, Table& table, int seat) {
 }
 
 void Tables::seatedDown(Player& player, Table& table, int seat) {
+    if (!player.session) return;
     player.tell(Message{86}.int32(table.saloon.id).int32(table.id).byte(table.rules.seats).byte(seat));
     player.tell(detailsOf(table, world.wire.edition));
 }
@@ -133,6 +134,10 @@ void Tables::leave(Player& player, Departure why) {
     // Those who stay know no other reasons; too little gold is nobody's business.
     const auto told = why == Departure::tooPoor ? Departure::wish : why;
     player.tell(Message{83}.int32(table->saloon.id).int32(table->id).byte(static_cast<int>(why)));
+    if (why == Departure::missedTurns) {
+        player.warn("Sıranızı üst üste kaçırdığınız için masadan kaldırıldınız.",
+                    "You were removed from the table because you missed several turns in a row.");
+    }
     table->tell(Message{84}
                     .int32(table->saloon.id)
                     .int32(table->id)

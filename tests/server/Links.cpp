@@ -158,7 +158,7 @@ TEST(Links, AServerCanRunInAThreadOfItsOwn) {
     OtherPlayer ada{Edition::okey, server.port(), "ada"};
     ada.signIn();
     ada.send(Message{30}.int32(1));
-    EXPECT_EQ(ada.await(20).number("count"), 9);
+    EXPECT_EQ(ada.await(20).number("saloon"), 1);
 }
 
 TEST(Links, FaultsOnCommand) {

@@ -73,7 +73,9 @@ TEST(Login, ByEmail) {
     EXPECT_EQ(ask(Message{117}.byte(4).text("bob@example.org")).number("result"), -2);
     EXPECT_EQ(ask(Message{117}.byte(4).text(ada)).number("result"), 1);
     EXPECT_EQ(ask(Message{117}.byte(4).text(ada)).number("result"), -3);
-    const auto password = server.world().emailChecks.outbox().at(0).password;
+    const auto firstPassword = server.world().emailChecks.outbox().at(0).password;
+    const auto password = server.world().emailChecks.outbox().at(1).password;
+    EXPECT_FALSE(ask(Message{117}.byte(3).text(ada).text(firstPassword)).flag("right"));
     EXPECT_TRUE(ask(Message{117}.byte(3).text(ada).text(password)).flag("right"));
     EXPECT_FALSE(ask(Message{117}.byte(3).text(ada).text("guess")).flag("right"));
 
@@ -117,7 +119,7 @@ TEST(Login, EveryEditionFillsItsOwnLobby) {
         Server server{{.edition = edition}};
         OtherPlayer ada{server, "phone"};
         ada.signIn();
-        EXPECT_EQ(ada.await(1).number("count"), 3);
+        EXPECT_EQ(ada.await(1).number("count"), 6);
         for (const auto& frame : ada.arrived()) EXPECT_NO_THROW(ada.read(frame)) << frame.code;
     }
 }

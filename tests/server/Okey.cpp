@@ -233,15 +233,18 @@ TEST(Okey, TheServerMovesForWhoeverSleepsAndThenABotDoes) {
     server.advance(2'000);
     server.advance(10'000);
     std::vector<int> misses;
+    bool isTold = false;
     for (int second = 0; second < 200 && server.player(ada.index()).table; ++second) {
         server.advance(1'000);
         ada.send(Message{0});
         for (const auto& frame : ada.arrived()) {
+            isTold |= frame.code == 14;
             if (frame.code == -52 && ada.read(frame).number("misses"))
                 misses.push_back(ada.read(frame).number("misses"));
         }
     }
     EXPECT_THAT(misses, ElementsAre(3, 2, 1));
+    EXPECT_TRUE(isTold) << "nobody is removed without a word";
     EXPECT_EQ(server.player(ada.index()).table, nullptr);
     EXPECT_EQ(server.player(ada.index()).gamesLeft, 1);
     server.advance(60'000);

@@ -111,16 +111,103 @@ TEST_F(SaloonTest, HousePlayersKeepPeopleCompany) {
     ada.await(-34);
 }
 
+/** Ada sits at a table of her own, and this player's number is asked to join her. */
+TEST_F(SaloonTest, WhoIsReachedByAnInvitation) {
+    ada.send(newTable(1, 1'000, 4, 4));
+    const int table = ada.await(86).number("table");
+    const auto isInvited = [&] {
+        bob.arrived();
+        ada.send(Message{-40}.int32(bob.index()));
+        ada.await(0);
+        const auto frames = bob.arrived();
+        const auto found = std::ranges::find(frames, -40, &Frame::code);
+        return found != frames.end() && bob.read(*found).number("table") == table;
+    };
+    EXPECT_TRUE(isInvited());
+    bob.send(Message{-41}.byte(1).byte(0));
+    EXPECT_FALSE(isInvited()) << "wants no invitations";
+    bob.send(Message{-41}.byte(1).byte(1));
+    EXPECT_TRUE(isInvited());
+    bob.send(Message{85}.int32(1).int32(table).byte(1));
+    bob.await(86);
+    EXPECT_FALSE(isInvited()) << "sits already";
+    bob.send(Message{82}.int32(1).int32(table).byte(0));
+    bob.send(Message{32}.int32(1));
+    bob.await(33);
+    EXPECT_FALSE(isInvited()) << "is elsewhere";
+}
+
+TEST_F(SaloonTest, SomeHousePlayersFollowAnInvitation) {
+    ada.send(newTable(1, 1'000, 4, 4));
+    ada.await(86);
+    const auto& table = *server.player(ada.index()).table;
+    for (const auto* player : std::vector(table.saloon.players)) {
+        if (player->isHouse && !player->table) ada.send(Message{-40}.int32(player->index));
+    }
+    ada.arrived();
+    EXPECT_EQ(table.taken(), 1);
+    server.advance(3'000);
+    EXPECT_GT(table.taken(), 1);
+}
+
+TEST(PrivateSaloon, ItsCodeStandsInItsNamesAndLetsFriendsIn) {
+    Server server{{.edition = Edition::gin}};
+    OtherPlayer ada{server, "ada"};
+    OtherPlayer bob{server, "bob"};
+    ada.signIn();
+    bob.signIn();
+    ada.send(Message{-80}.byte(0));
+    const auto saloon = ada.await(31);
+    const auto name = saloon.text("name");
+    const auto code = name.substr(name.rfind(' ') + 1);
+    EXPECT_TRUE(saloon.text("english").ends_with(" " + code));
+    EXPECT_GE(code.size(), 4u);
+    EXPECT_LE(code.size(), 10u);
+    EXPECT_EQ(ada.await(20).number("count"), 1);
+
+    bob.send(Message{-80}.byte(1).text("nobody's"));
+    EXPECT_FALSE(bob.await(14).text("text").empty());
+    bob.send(Message{-80}.byte(1).text(code));
+    EXPECT_EQ(bob.await(31).number("saloon"), saloon.number("saloon"));
+    EXPECT_EQ(ada.await(21).number("player"), bob.index());
+
+    const auto isOpen = [&] { return server.world().saloons.findByCode(code) != nullptr; };
+    for (auto* player : {&ada, &bob}) {
+        server.advance(15 * 60'000);
+        EXPECT_TRUE(isOpen());
+        player->loseLink();
+        server.advance(1'000);
+    }
+    server.advance(15 * 60'000);
+    EXPECT_FALSE(isOpen());
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(QuickGames, WhoeverSearchedHearsWhenNobodyDoesAnyMore) {
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+    ada.signIn();
+    const Message search = Message{118}.byte(1).byte(1).byte(0).byte(0).byte(0).byte(3);
+    for (const bool isFound : {false, true}) {
+        ada.send(search);
+        EXPECT_EQ(ada.await(118).number("searchers"), 1);
+        if (isFound) server.advance(3'000);
+        if (!isFound) ada.send(Message{118}.byte(0));
+        EXPECT_EQ(ada.await(118).has("seconds"), isFound);
+        EXPECT_EQ(ada.await(118).number("searchers"), 0);
+    }
+}
+
 TEST(HousePlayers, EverySaloonHasTablesThatLackOnePlayer) {
     for (const auto edition : allEditions) {
         Server server{{.edition = edition}};
         OtherPlayer ada{server, "ada"};
         ada.signIn();
         ada.send(Message{30}.int32(1));
-        EXPECT_EQ(ada.await(20).number("count"), 9);
         const auto tables = ada.await(25);
+        EXPECT_THAT(tables.number("count"), testing::AllOf(testing::Ge(6), testing::Le(8)));
         const int lacksOne = edition == Edition::gin ? 1 : 3;
-        EXPECT_THAT(tables.numbers("seated"), ElementsAre(lacksOne, lacksOne));
+        EXPECT_THAT(tables.numbers("seated"), testing::Contains(lacksOne).Times(testing::Ge(3)));
     }
 }
 
@@ -132,6 +219,7 @@ TEST(HousePlayers, TablesFillAndEmpty) {
     ada.send(Message{30}.int32(1));
     ada.await(25);
     std::set<int> sizes;
+    const auto openTables = [&] { return server.player(ada.index()).saloon->tables.size(); };
     for (int ping = 0; ping < 200; ++ping) {
         server.advance(5'000);
         ada.send(Message{0});
@@ -141,6 +229,7 @@ TEST(HousePlayers, TablesFillAndEmpty) {
     }
     EXPECT_THAT(sizes, testing::IsSupersetOf({1, 2, 3}));
     EXPECT_FALSE(sizes.contains(4)) << "one seat always waits for a person";
+    EXPECT_GE(openTables(), 5u);
 }
 
 }  // namespace

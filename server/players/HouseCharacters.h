@@ -1,0 +1,11 @@
+#pragma once
+
+namespace server {
+
+struct Player;
+
+/** Gives a house player a name, a face and a past. They follow from the number, so that the same people are
+ * there every evening. */
+void becomeHousePlayer(Player& player, int number);
+
+}  // namespace server
