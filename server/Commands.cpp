@@ -205,6 +205,11 @@ constexpr Command commands[] = {
          const bool isInvited = server.world().invitations.comeFromTheHouse(server.player(words.who()));
          return isInvited ? done() : std::string("no table or no time for that");
      }},
+    {"home", "", "sends the house players home, so that the saloons are empty",
+     [](Server& server, Words&) {
+         server.world().house.goHome();
+         return done();
+     }},
     {"option", "KEY VALUE", "changes an option (yes, no, a number or a text) and tells everybody",
      [](Server& server, Words& words) {
          const auto key = words.word();

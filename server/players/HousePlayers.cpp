@@ -138,6 +138,17 @@ void HousePlayers::getUp(Table& table) {
     if (idle > mostIdle) world.saloons.leave(player);
 }
 
+void HousePlayers::goHome() {
+    wandering.cancel();
+    for (auto& saloon : world.saloons) {
+        for (auto* player : std::vector(saloon.players)) {
+            if (!player->isHouse || (player->table && player->table->game)) continue;
+            world.tables.leave(*player, Tables::Departure::wish);
+            world.saloons.leave(*player);
+        }
+    }
+}
+
 void HousePlayers::startWandering() {
     wandering = world.wire.timers.after(wandersEvery, [this] {
         for (auto& saloon : world.saloons) {

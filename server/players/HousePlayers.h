@@ -19,6 +19,9 @@ public:
      * over. */
     void keepCompany(Table& table);
 
+    /** All leave; the saloons stay empty until somebody is called. */
+    void goHome();
+
     /** Nobody has to wait at this table. */
     void fill(Table& table);
     /** Whoever has time comes after a moment, though not always. */

@@ -53,8 +53,12 @@ Saloons::Saloons(World& world) : world(world), lastPrivateId(firstPrivateId) {
     const auto edition = world.wire.edition;
     int id = 0;
     for (const auto& row : classicSaloons) {
-        const int gold = edition == Edition::pisti ? row.points : row.gold;
-        add(++id, row.name, row.englishName, Saloon::Kind::classic, gold);
+        ++id;
+        // One name for both languages is all that its client can be told.
+        if (edition == Edition::pisti)
+            add(id, "Salon " + std::to_string(id), "", Saloon::Kind::classic, row.points);
+        else
+            add(id, row.name, row.englishName, Saloon::Kind::classic, row.gold);
     }
     if (edition == Edition::okey) {
         id = firstPotId;

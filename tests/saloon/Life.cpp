@@ -23,6 +23,7 @@ class SaloonLife : public testing::Test {
 protected:
     SaloonLife() {
         client.server().world().house.allowed = 0;
+        client.server().world().house.goHome();
         client.signsInAsGuest();
         client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
         ada.signIn();
@@ -148,6 +149,11 @@ INSTANTIATE_TEST_SUITE_P(, EveryLandscapeTable,
 
 TEST(PistiSaloon, ListsWhoIsThereAndLetsUsOut) {
     Client client{Edition::pisti, {.stage = {480, 800}}};
+    client.server().world().house.goHome();
+    server::OtherPlayer ada{client.server(), "ada"};
+    ada.signIn();
+    ada.send(Message{30}.int32(saloon));
+    ada.send(Message{80}.int32(saloon).byte(2).byte(10).byte(1).byte(10).byte(0).int16(0).int16(0));
     client.signsInAsGuest();
     client.sends(Message{30}.int32(saloon)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "entry");
     const auto host = OurPlayer::tablesOfSaloon.front()->getHostNameText();
