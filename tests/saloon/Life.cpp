@@ -149,6 +149,7 @@ INSTANTIATE_TEST_SUITE_P(, EveryLandscapeTable,
 
 TEST(PistiSaloon, ListsWhoIsThereAndLetsUsOut) {
     Client client{Edition::pisti, {.stage = {480, 800}}};
+    client.server().world().house.allowed = 0;
     client.server().world().house.goHome();
     server::OtherPlayer ada{client.server(), "ada"};
     ada.signIn();
