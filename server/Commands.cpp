@@ -1,5 +1,6 @@
 #include "server/Commands.h"
 
+#include <algorithm>
 #include <charconv>
 
 #include "server/Server.h"
@@ -208,6 +209,34 @@ constexpr Command commands[] = {
     {"home", "", "sends the house players home, so that the saloons are empty",
      [](Server& server, Words&) {
          server.world().house.goHome();
+         return done();
+     }},
+    {"befriend", "WHO", "a house player asks a player to be friends",
+     [](Server& server, Words& words) {
+         const auto& player = server.player(words.who());
+         for (const auto& house : server.world().players) {
+             if (house.isHouse && server.world().friends.ask(house, player)) return done();
+         }
+         return std::string("everybody has asked");
+     }},
+    {"write", "WHO TEXT", "a house player writes a player a private line",
+     [](Server& server, Words& words) {
+         auto& world = server.world();
+         const auto& player = server.player(words.who());
+         const auto house = std::ranges::find_if(world.players, &Player::isHouse);
+         world.privateTalk.write(*house, player, words.rest());
+         return done();
+     }},
+    {"grant", "WHO WHAT DAYS", "elite, shield or boost for a player; 0 days end it",
+     [](Server& server, Words& words) {
+         using Kind = Abilities::Kind;
+         auto& player = server.player(words.who());
+         const auto name = words.word();
+         if (name != "elite" && name != "shield" && name != "boost")
+             throw std::invalid_argument("that cannot be granted");
+         const auto kind = name == "elite" ? Kind::elite : name == "shield" ? Kind::shield : Kind::boost;
+         constexpr double day = 24 * 3'600'000.0;
+         server.world().abilities.grant(player, kind, words.number() * day);
          return done();
      }},
     {"option", "KEY VALUE", "changes an option (yes, no, a number or a text) and tells everybody",

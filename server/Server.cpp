@@ -10,11 +10,11 @@ constexpr std::size_t longestMemory = 10'000;
 constexpr std::array unaskedCodes{0, 109, -38};
 }  // namespace
 
-Server::Server(const Options& options)
+Server::Server(const Options& options, const Home& home)
     : mode(options.mode),
-      wire(options.edition, options.clock, options.news),
-      rules(wire, options.seed),
-      sessions(wire, *this, options.port) {
+      wire(options.edition, options.clock, home.news),
+      sessions(wire, *this, options.port),
+      rules(wire, options.seed, home.file) {
     sessions.answersAll = mode == Mode::autonomous;
 }
 

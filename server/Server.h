@@ -26,11 +26,16 @@ public:
         Mode mode = Mode::autonomous;
         Clock::Kind clock = Clock::Kind::stepped;
         unsigned seed = 1;
-        Wire::News news = [](const std::string&) {};
     };
     static constexpr int latest = -1;  // in place of a player index: the link that was opened last
 
-    explicit Server(const Options& options);
+    /** What it has around it when it serves people. */
+    struct Home {
+        std::filesystem::path file;  // of all that is kept; none: it is forgotten at the end
+        Wire::News news = [](const std::string&) {};
+    };
+
+    explicit Server(const Options& options, const Home& home = {{}, [](const std::string&) {}});
 
     int port() const { return sessions.port(); }
     /** Does what there is to do, without waiting. */
@@ -74,8 +79,8 @@ private:
 
     Mode mode;
     Wire wire;
+    Sessions sessions;  // first the port: a second server must not get at the file of the first
     World rules;
-    Sessions sessions;
     std::deque<Request> heard;
 };
 

@@ -8,11 +8,17 @@
 
 namespace server {
 
-World::World(Wire& wire, unsigned seed)
+World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
     : wire(wire),
       random(seed),
       settings(wire.edition, wire.clock.isStepped()),
-      players(wire.edition),
+      store(file, wire.news),
+      players(wire.edition, store),
+      friends(*this),
+      blocks(*this),
+      abilities(*this),
+      accounts(*this),
+      privateTalk(*this),
       lobby(*this),
       saloons(*this),
       tables(*this),
@@ -23,7 +29,19 @@ World::World(Wire& wire, unsigned seed)
       quickGames(*this),
       login(*this),
       emailChecks(*this) {
+    store.load();
     house.settle();
+    if (store.hasFile()) saveSoon();
+}
+
+World::~World() { store.save(); }
+
+void World::saveSoon() {
+    constexpr double savesEvery = 1'000;
+    saving = wire.timers.after(savesEvery, [this] {
+        store.save();
+        saveSoon();
+    });
 }
 
 void World::tellNewValues(const Player& player) const {
@@ -50,6 +68,7 @@ void World::linkChanged(const Player& player, Link state) const {
 
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
+    friends.tellOnline(player, false);
     quickGames.forget(player);
     tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);

@@ -4,23 +4,31 @@
 #include "server/games/GameRounds.h"
 #include "server/links/Requests.h"
 #include "server/links/Wire.h"
+#include "server/players/Abilities.h"
+#include "server/players/Accounts.h"
+#include "server/players/Blocks.h"
 #include "server/players/EmailChecks.h"
+#include "server/players/Friends.h"
 #include "server/players/HousePlayers.h"
 #include "server/players/Login.h"
 #include "server/players/Players.h"
+#include "server/players/PrivateTalk.h"
 #include "server/saloons/Invitations.h"
 #include "server/saloons/Lobby.h"
 #include "server/saloons/QuickGames.h"
 #include "server/saloons/Saloons.h"
 #include "server/saloons/TableTalk.h"
 #include "server/saloons/Tables.h"
+#include "server/storage/Store.h"
 
 namespace server {
 
 /** One edition's accounts, saloons and games, and the rules by which they move. */
 class World {
 public:
-    World(Wire& wire, unsigned seed);
+    /** Without a file all is forgotten at the end. */
+    World(Wire& wire, unsigned seed, const std::filesystem::path& file);
+    ~World();
 
     /** After every change of gold, name, picture, wins or level: to the player and to everybody in the same
      * saloon. */
@@ -37,8 +45,14 @@ public:
     Wire& wire;
     Random random;
     Settings settings;
+    Store store;
     Players players;
     Requests requests;
+    Friends friends;
+    Blocks blocks;
+    Abilities abilities;
+    Accounts accounts;
+    PrivateTalk privateTalk;
     Lobby lobby;
     Saloons saloons;
     Tables tables;
@@ -53,6 +67,11 @@ public:
     /** The faces of the next deal in the order in which they are dealt; 0, and what is not told, is left to
      * chance. */
     std::vector<int> nextDeal;
+
+private:
+    void saveSoon();
+
+    Timer saving;
 };
 
 }  // namespace server

@@ -5,6 +5,8 @@
 #include <charconv>
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
+#include <filesystem>
 #include <iostream>
 
 #include "server/Commands.h"
@@ -19,10 +21,19 @@ constexpr int longestWait = 20;
 
 volatile std::sig_atomic_t wasStopped = 0;
 
+/** Beside the clients' own folders. Without a home there is nowhere to keep anything. */
+std::filesystem::path dataFolder() {
+    const auto* data = std::getenv("XDG_DATA_HOME");
+    if (data && *data) return std::filesystem::path(data) / "masa" / "server";
+    const auto* home = std::getenv("HOME");
+    return home && *home ? std::filesystem::path(home) / ".local/share/masa/server" : std::filesystem::path();
+}
+
 struct Choices {
     std::vector<Edition> editions;
     int port = 0;
     unsigned seed = std::random_device{}();
+    std::filesystem::path data = dataFolder();
 };
 
 std::string help() {
@@ -30,6 +41,8 @@ std::string help() {
            "  --edition NAME   only this one: okey, 101, gin, rummy500 or pisti; may be given several times\n"
            "  --port NUMBER    instead of the edition's own port; for a single edition\n"
            "  --seed NUMBER    the same chance every time\n"
+           "  --data FOLDER    where accounts are kept, instead of the player's data folder; \"none\": "
+           "nowhere\n"
            "  --help           this text\n\n"
            "While it runs it takes commands. With several editions the first word names one, as in \"okey "
            "players\".\n" +
@@ -64,6 +77,8 @@ Choices read(std::vector<std::string_view> words) {
             choices.port = numberIn(value);
         } else if (words[at] == "--seed") {
             choices.seed = static_cast<unsigned>(numberIn(value));
+        } else if (words[at] == "--data") {
+            choices.data = value == "none" ? "" : value;
         } else {
             throw std::invalid_argument("there is no option " + std::string(words[at]));
         }
@@ -113,15 +128,23 @@ std::string obey(std::vector<std::unique_ptr<Server>>& servers, std::string_view
     return name.empty() ? "" : "Name an edition first, as in \"okey players\".";
 }
 
+/** On one line, whatever a player wrote. */
+void print(Edition edition, std::string news) {
+    std::ranges::replace_if(
+        news, [](unsigned char letter) { return letter < ' '; }, ' ');
+    std::cout << nameOf(edition) << ": " << news << std::endl;
+}
+
 std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
-    auto opened = std::make_unique<Server>(Server::Options{
+    const Server::Options options{
         .edition = edition,
         .port = choices.port > 0 ? choices.port : portOf(edition),
         .clock = Clock::Kind::wall,
         .seed = choices.seed,
-        .news =
-            [edition](const std::string& news) { std::cout << nameOf(edition) << ": " << news << std::endl; },
-    });
+    };
+    Server::Home home{.news = [edition](const std::string& news) { print(edition, news); }};
+    if (!choices.data.empty()) home.file = choices.data / (std::string(nameOf(edition)) + ".sqlite");
+    auto opened = std::make_unique<Server>(options, home);
     opened->world().house.startWandering();
     opened->world().rounds.shufflesSeats = true;
     std::cout << nameOf(edition) << " on port " << opened->port() << std::endl;
@@ -133,7 +156,7 @@ void serve(const Choices& choices) {
     for (const auto edition : choices.editions) {
         try {
             servers.push_back(open(edition, choices));
-        } catch (const std::system_error& error) {
+        } catch (const std::exception& error) {
             // The other games can be played all the same.
             std::cerr << nameOf(edition) << " is not served, " << error.what() << std::endl;
         }

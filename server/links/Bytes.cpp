@@ -1,5 +1,6 @@
 #include "server/links/Bytes.h"
 
+#include <algorithm>
 #include <bit>
 
 namespace server {
@@ -53,6 +54,11 @@ bool isUtf8(std::string_view text) {
         if (overlong || point > 0x10FFFF || (point >= 0xD800 && point < 0xE000)) return false;
     }
     return true;
+}
+
+std::size_t charactersIn(std::string_view text) {
+    return static_cast<std::size_t>(std::ranges::count_if(
+        text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }));
 }
 
 std::string toHex(std::span<const std::uint8_t> bytes) {

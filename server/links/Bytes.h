@@ -38,6 +38,7 @@ private:
 };
 
 bool isUtf8(std::string_view text);
+std::size_t charactersIn(std::string_view text);
 std::string toHex(std::span<const std::uint8_t> bytes);
 /** Blanks part groups as they like; throws BadPacket when something else than pairs of digits stands there.
  */

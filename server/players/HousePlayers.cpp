@@ -69,6 +69,17 @@ void HousePlayers::settle() {
         }
         for (int count = 0; count < mostIdle; ++count) newPlayer(saloon);
     }
+    callFriends();
+}
+
+/** Friends of the house come every evening. */
+void HousePlayers::callFriends() {
+    constexpr int mostKnown = 5'000;
+    auto& saloon = *world.saloons.begin();
+    for (const auto& id : world.friends.everybody()) {
+        while (id.starts_with('h') && !world.players.findBy(&Player::id, id) && known < mostKnown)
+            newPlayer(saloon);
+    }
 }
 
 Player& HousePlayers::newPlayer(Saloon& saloon) {

@@ -35,6 +35,7 @@ public:
 private:
     Player& idlePlayer(Saloon& saloon);
     Player& newPlayer(Saloon& saloon);
+    void callFriends();
     void followInvitation(int playerIndex, int tableId);
     void joinPeople(Table& table);
     void getUp(Table& table);

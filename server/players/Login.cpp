@@ -11,10 +11,16 @@ enum Way { social = 0, email = 1, guest = 2, apple = 3 };
 Message personalInformation(const Player& player, Edition edition) {
     Message account{110};
     account.int32(player.index).real(player.gold);
-    account.flag(false).real(0).real(0).real(0).flag(false).flag(false);  // abilities: none are sold here
+    account.flag(player.boost.isOn).real(0).real(player.elite.until).real(player.shield.until);
+    account.flag(player.elite.isOn).flag(player.shield.isOn);
     account.real(player.startTime).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
     account.text(player.name).text(player.id).text(player.socialId).text(player.email);
-    account.flag(player.password.isSet()).byte(0).byte(player.avatar).byte(0).int32(0).real(0);
+    account.flag(player.password.isSet())
+        .byte(0)
+        .byte(player.avatar)
+        .byte(0)
+        .int32(0)
+        .real(player.boost.until);
     if (edition != Edition::pisti) {
         const int needed = experienceNeeded(player);
         account.int16(player.level).int16(needed - player.experience).int16(needed);
@@ -60,7 +66,9 @@ void Login::signIn(Session& session, const Fields& login) {
     player->devices.insert(session.device);
     player->session = &session;
     session.player = player;
+    world.abilities.refresh(*player);
     welcome(*player);
+    world.friends.tellOnline(*player, true);
     world.lobby.countsChanged();
 }
 
@@ -121,8 +129,8 @@ void Login::welcome(Player& player) {
     player.tell(personalInformation(player, world.wire.edition));
     if (!optionsFirst) player.tell(world.settings.message());
     player.tell(soundsOf(player));
-    player.tell(Message{74}.int16(0));  // friends
-    player.tell(Message{36}.int16(0));  // blocked players
+    player.tell(world.friends.listFor(player));
+    player.tell(world.blocks.listFor(player));
     player.tell(world.lobby.saloonList());
     world.lobby.tellDay(player);
     world.tables.giveSeatBack(player);

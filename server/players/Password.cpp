@@ -4,10 +4,12 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
+#include <sstream>
+
 namespace server {
 
 namespace {
-constexpr int rounds = 10'000;
+constexpr int usualRounds = 600'000;
 constexpr std::size_t saltSize = 16;
 constexpr std::size_t hashSize = 32;
 }  // namespace
@@ -23,6 +25,7 @@ Bytes Password::hashed(std::string_view password) const {
 }
 
 void Password::set(std::string_view password) {
+    rounds = usualRounds;
     salt.resize(saltSize);
     if (RAND_bytes(salt.data(), static_cast<int>(salt.size())) != 1)
         throw std::runtime_error("no random bytes");
@@ -31,6 +34,18 @@ void Password::set(std::string_view password) {
 
 bool Password::matches(std::string_view password) const {
     return isSet() && CRYPTO_memcmp(hashed(password).data(), hash.data(), hash.size()) == 0;
+}
+
+std::string Password::stored() const {
+    return isSet() ? std::to_string(rounds) + " " + toHex(salt) + " " + toHex(hash) : "";
+}
+
+void Password::restore(const std::string& text) {
+    std::istringstream parts{text};
+    std::string saltDigits, hashDigits;
+    if (!(parts >> rounds >> saltDigits >> hashDigits) || rounds < 1) return;
+    salt = fromHex(saltDigits);
+    hash = fromHex(hashDigits);
 }
 
 }  // namespace server

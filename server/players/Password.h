@@ -14,9 +14,14 @@ public:
     /** An account without a password lets nobody in by one. */
     bool matches(std::string_view password) const;
 
+    /** As a text to keep: how it was hashed, the salt and the hash. */
+    std::string stored() const;
+    void restore(const std::string& text);
+
 private:
     Bytes hashed(std::string_view password) const;
 
+    int rounds = 0;
     Bytes salt;
     Bytes hash;
 };

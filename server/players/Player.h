@@ -22,6 +22,8 @@ struct Player {
     void tell(const Message& message) const;
     /** In the language that they chose. */
     void warn(std::string_view turkish, std::string_view english) const;
+    bool readsTurkish() const { return language == 0; }
+    bool isOnline() const { return session || (isHouse && saloon); }
 
     const int index;
     std::string id;
@@ -52,12 +54,18 @@ struct Player {
     double startTime = 0;
     double nextFreeGold = 0;
 
+    struct Ability {
+        double until = 0;
+        bool isOn = false;
+    };
+    Ability elite, shield, boost;
+
     // Choices
     int avatar = 0;
     int language = 0;
     bool tableChat = true;
     bool invitations = true;
-    std::array<int, 5> sounds{1, 1, 1, 1, 1};
+    std::array<int, 5> sounds{1, 1, 1, 0, 0};
 
     // Where they are
     Session* session = nullptr;

@@ -7,8 +7,8 @@ namespace server {
 namespace {
 
 void addName(Message& message, const Player& player) {
-    message.int32(player.index).text(player.id).text(player.name).int32(0).flag(false).flag(false);
-    message.int32(player.wins).flag(false);
+    message.int32(player.index).text(player.id).text(player.name).int32(0);
+    message.flag(player.elite.isOn).flag(player.shield.isOn).int32(player.wins).flag(player.boost.isOn);
 }
 
 void addLooks(Message& message, const Player& player) {

@@ -2,33 +2,124 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <sstream>
 
 #include "server/links/Session.h"
 
 namespace server {
+
+namespace {
+
+std::string lines(const std::set<std::string>& texts) {
+    std::string joined;
+    for (const auto& text : texts) joined += text + "\n";
+    return joined;
+}
+
+template <typename Numbers>
+std::string numbers(const Numbers& list) {
+    std::ostringstream text;
+    text.precision(17);
+    for (const auto number : list) text << number << ' ';
+    return text.str();
+}
+
+template <typename Numbers>
+void readNumbers(const std::string& text, Numbers& list) {
+    std::istringstream numbers{text};
+    for (auto& number : list) numbers >> number;
+}
+
+}  // namespace
 
 void Player::tell(const Message& message) const {
     if (session) session->send(message);
 }
 
 void Player::warn(std::string_view turkish, std::string_view english) const {
-    enum Language { inTurkish = 0 };
-    tell(Message{14}.text(language == inTurkish ? turkish : english).flag(false));
+    tell(Message{14}.text(readsTurkish() ? turkish : english).flag(false));
 }
 
 int experienceNeeded(const Player& player) { return 20 * player.level; }
+
+Players::Players(Edition edition, Store& store) : edition(edition) {
+    const auto makeEmpty = [this]() -> Player& { return all.emplace_back(static_cast<int>(all.size()) + 1); };
+    const auto forEachPerson = [this](const StoredItems<Player>::Visit& visit) {
+        for (const auto& player : all) {
+            if (!player.isHouse && !player.id.empty()) visit(player);
+        }
+    };
+    auto& accounts = store.keep<Player>("accounts", makeEmpty, forEachPerson);
+    accounts.key("id", &Player::id)
+        .column("name", &Player::name)
+        .column("guest_device", &Player::guestDevice)
+        .column("email", &Player::email)
+        .column("social_id", &Player::socialId)
+        .column("apple_id", &Player::appleId)
+        .column("banned", &Player::banned)
+        .column("gold", &Player::gold)
+        .column("highest_gold", &Player::highestGold)
+        .column("wins", &Player::wins)
+        .column("losses", &Player::losses)
+        .column("games_left", &Player::gamesLeft)
+        .column("level", &Player::level)
+        .column("experience", &Player::experience)
+        .column("games_today", &Player::gamesToday)
+        .column("start_time", &Player::startTime)
+        .column("next_free_gold", &Player::nextFreeGold)
+        .column("avatar", &Player::avatar)
+        .column("language", &Player::language)
+        .column("table_chat", &Player::tableChat)
+        .column("invitations", &Player::invitations);
+    accounts
+        .column(
+            "password", [](const Player& player) { return player.password.stored(); },
+            [](Player& player, const std::string& text) { player.password.restore(text); })
+        .column(
+            "devices", [](const Player& player) { return lines(player.devices); },
+            [](Player& player, const std::string& text) {
+                std::istringstream devices{text};
+                for (std::string device; std::getline(devices, device);) player.devices.insert(device);
+            })
+        .column(
+            "quests_taken", [](const Player& player) { return numbers(player.questsTaken); },
+            [](Player& player, const std::string& text) { readNumbers(text, player.questsTaken); })
+        .column(
+            "sounds", [](const Player& player) { return numbers(player.sounds); },
+            [](Player& player, const std::string& text) { readNumbers(text, player.sounds); })
+        .column(
+            "abilities_until",
+            [](const Player& player) {
+                return numbers(std::array{player.elite.until, player.shield.until, player.boost.until});
+            },
+            [](Player& player, const std::string& text) {
+                std::array<double, 3> until{};
+                readNumbers(text, until);
+                player.elite.until = until[0];
+                player.shield.until = until[1];
+                player.boost.until = until[2];
+            });
+}
 
 Player& Players::add(std::string name, double now) {
     auto& player = all.emplace_back(static_cast<int>(all.size()) + 1);
     // No id may be part of another, so all have the same length.
     char id[16];
-    std::snprintf(id, sizeof id, "p%06d", player.index);
+    do std::snprintf(id, sizeof id, "p%06d", ++lastId);
+    while (findBy(&Player::id, id));
     player.id = id;
     player.name = std::move(name);
     player.gold = player.highestGold = edition == Edition::pisti ? 1'000 : 10'000;
     player.startTime = now;
     player.avatar = 1 + player.index % 16;
     return player;
+}
+
+void Players::remove(Player& player) {
+    for (auto* text : {&player.id, &player.guestDevice, &player.email, &player.socialId, &player.appleId})
+        text->clear();
+    player.devices.clear();
+    player.password = {};
 }
 
 Player* Players::find(int index) {

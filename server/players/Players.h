@@ -4,15 +4,18 @@
 
 #include "server/Edition.h"
 #include "server/players/Player.h"
+#include "server/storage/Store.h"
 
 namespace server {
 
-/** All accounts of an edition. They live in memory only and as long as the server. */
+/** All accounts of an edition, and the house players. */
 class Players {
 public:
-    explicit Players(Edition edition) : edition(edition) {}
+    Players(Edition edition, Store& store);
 
     Player& add(std::string name, double now);
+    /** Nobody can sign in to it or find it any more. The player stays until the end of a running game. */
+    void remove(Player& player);
     Player* find(int index);
     /** By one of the texts that only one account can have; an empty text finds nobody. */
     Player* findBy(std::string Player::*key, std::string_view value);
@@ -25,6 +28,7 @@ public:
 private:
     Edition edition;
     std::deque<Player> all;
+    int lastId = 0;
 };
 
 }  // namespace server

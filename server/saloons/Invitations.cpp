@@ -23,6 +23,7 @@ Invitations::Invitations(World& world) : world(world) {
 void Invitations::invite(const Player& player, const Player& guest) const {
     const auto* table = player.table;
     if (!table || table->game || !hasTime(guest) || guest.saloon != player.saloon) return;
+    if (world.blocks.has(guest, player)) return;
     const bool onlyTheHost = world.settings.number("28", 1) != 0;
     if (onlyTheHost && table->host != table->seatOf(player)) return;
     if (guest.isHouse) return world.house.beInvited(guest, *table);

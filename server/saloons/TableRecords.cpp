@@ -57,7 +57,7 @@ Message detailsOf(const Table& table, Edition edition) {
     details.byte(table.taken()).text(nameOf(table));
     forEachTaken(table, [&](int seat, const Player& player) {
         details.byte(seat).int32(player.index).text(player.id).text(player.name).real(player.gold);
-        details.flag(false).flag(false).int32(player.wins).flag(false);
+        details.flag(player.elite.isOn).flag(player.shield.isOn).int32(player.wins).flag(player.boost.isOn);
     });
     details.byte(table.status());
     forEachTaken(table, [&](int seat, const Player& player) {
@@ -75,8 +75,9 @@ Message detailsOf(const Table& table, Edition edition) {
 Message arrivalOf(const Player& player, const Table& table, int seat) {
     Message arrival{87};
     arrival.int32(table.saloon.id).int32(table.id).byte(seat);
-    arrival.int32(player.index).text(player.id).text(player.name).int32(0).flag(false).flag(false);
-    arrival.int32(player.wins).flag(false).byte(0).byte(player.avatar).text(player.socialId);
+    arrival.int32(player.index).text(player.id).text(player.name).int32(0);
+    arrival.flag(player.elite.isOn).flag(player.shield.isOn);
+    arrival.int32(player.wins).flag(player.boost.isOn).byte(0).byte(player.avatar).text(player.socialId);
     return arrival.int16(player.level).flag(player.tableChat).real(player.gold);
 }
 

@@ -12,11 +12,6 @@ constexpr std::size_t longestLine = 100;
 
 enum ChatMode { off = 0, on = 1, untilGameStarts = 2 };
 
-std::size_t characters(const std::string& text) {
-    return static_cast<std::size_t>(std::ranges::count_if(
-        text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }));
-}
-
 bool isAt(const Player& player, const Fields& line) {
     return player.table && player.table->id == line.number("table");
 }
@@ -33,7 +28,7 @@ bool isPrepared(int code) { return (code >= 0 && code <= 8) || (code >= 60 && co
 TableTalk::TableTalk(World& world) {
     world.requests.serve(89, [&world](Player& player, const Fields& line) {
         const auto& text = line.text("text");
-        if (text.empty() || characters(text) > longestLine) throw BadPacket("is no line that can be typed");
+        if (text.empty() || charactersIn(text) > longestLine) throw BadPacket("is no line that can be typed");
         if (!isAt(player, line) || player.wins < world.settings.number("cW", 0)) return;
         const auto& table = *player.table;
         const bool isOpen = table.rules.chat == on || (table.rules.chat == untilGameStarts && !table.game);

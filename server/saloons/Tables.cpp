@@ -10,7 +10,7 @@ namespace server {
 
 namespace {
 
-enum Refusal { kickedBefore = -2 };
+enum Refusal { kickedBefore = -2, blockedByHost = -3 };
 
 /** Only in Pişti players choose how long a turn may take. */
 int secondsPerTurn(Edition edition, const TableRules& rules) {
@@ -87,6 +87,8 @@ void Tables::askToSit(Player& player, const Fields& wish) {
         return player.tell(news);
     }
     if (table->kicked.contains(player.index)) return player.tell(Message{103}.byte(kickedBefore));
+    const auto* host = table->seats[static_cast<std::size_t>(table->host)].player;
+    if (host && world.blocks.has(*host, player)) return player.tell(Message{103}.byte(blockedByHost));
     if (player.gold < table->rules.stake)
         return player.tell(Message{-35}.flag(true).int32(table->rules.stake));
     sit(player, *table, seat);

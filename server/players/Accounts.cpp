@@ -1,0 +1,72 @@
+#include "server/players/Accounts.h"
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+constexpr std::size_t longestName = 30;
+constexpr int mostWinsToDelete = 50;
+}  // namespace
+
+Accounts::Accounts(World& world) : world(world) {
+    auto& requests = world.requests;
+    requests.serve(117, 0,
+                   [this](Player& player, const Fields& wish) { changeEmail(player, wish.text("email")); });
+    requests.serve(117, 1, [](Player& player, const Fields& wish) {
+        if (player.email.empty()) return;  // nobody could sign in by it
+        if (wish.text("password").empty()) throw BadPacket("is no password");
+        player.password.set(wish.text("password"));
+        player.tell(Message{117}.byte(1).flag(true));
+    });
+    requests.serve(117, 6, [&world](Player& player, const Fields& wish) {
+        const int avatar = wish.number("avatar");
+        if (avatar < 1 || avatar > 16) return;
+        player.avatar = avatar;
+        world.tellNewValues(player);
+    });
+    requests.serve(117, 7,
+                   [this](Player& player, const Fields& wish) { changeName(player, wish.text("name")); });
+    requests.serve(117, 8, [this](Player& player, const Fields& wish) {
+        linkSocialAccount(player, wish.text("social"), wish.text("token"));
+    });
+    requests.serve(-100, [this](Player& player, const Fields&) { remove(player); });
+}
+
+void Accounts::changeEmail(Player& player, const std::string& address) const {
+    const auto* owner = world.players.findBy(&Player::email, address);
+    if (!isEmailAddress(address) || (owner && owner != &player)) {
+        return player.warn("Bu e-posta adresi kullanılamaz.", "This e-mail address cannot be used.");
+    }
+    player.email = address;
+    player.tell(Message{117}.byte(0).text(address));
+}
+
+void Accounts::changeName(Player& player, const std::string& name) const {
+    if (name.find_first_not_of(' ') == std::string::npos || charactersIn(name) > longestName) {
+        return player.warn("Bu isim kullanılamaz.", "This name cannot be used.");
+    }
+    enum State { approved = 0 };
+    player.name = name;
+    world.tellNewValues(player);
+    player.tell(Message{117}.byte(7).int32(0).int32(approved));
+}
+
+void Accounts::linkSocialAccount(Player& player, const std::string& id, const std::string& token) const {
+    const auto* owner = world.players.findBy(&Player::socialId, id);
+    const bool isFree = !id.empty() && !token.empty() && (!owner || owner == &player);
+    if (isFree) player.socialId = id;
+    player.tell(Message{117}.byte(8).flag(isFree).text(id));
+}
+
+void Accounts::remove(Player& player) {
+    // So much play is not thrown away by a tap.
+    if (player.wins >= mostWinsToDelete) return;
+    player.tell(Message{-100}.text("deleted"));
+    player.session->end();
+    world.friends.forget(player);
+    world.blocks.forget(player);
+    world.players.remove(player);
+}
+
+}  // namespace server

@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+namespace server {
+
+struct Player;
+class World;
+
+/** What players change about their own accounts. */
+class Accounts {
+public:
+    explicit Accounts(World& world);
+
+private:
+    void changeEmail(Player& player, const std::string& address) const;
+    void changeName(Player& player, const std::string& name) const;
+    void linkSocialAccount(Player& player, const std::string& id, const std::string& token) const;
+    void remove(Player& player);
+
+    World& world;
+};
+
+}  // namespace server

@@ -1,0 +1,78 @@
+#include "server/players/PrivateTalk.h"
+
+#include <array>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+
+constexpr std::size_t longestLine = 2'000;
+constexpr double houseAnswersAfter = 2'500;
+
+struct Line {
+    const char* turkish;
+    const char* english;
+};
+constexpr std::array houseLines{
+    Line{"Merhaba!", "Hello!"},
+    Line{"Şu an oyundayım, birazdan yazarım.", "I am in a game, I'll write in a moment."},
+    Line{"Bir el oynayalım mı?", "Shall we play a round?"},
+    Line{"İyi şanslar :)", "Good luck :)"},
+    Line{"Bugün taşlar hiç gelmiyor.", "Luck is not with me today."},
+};
+
+enum Result { delivered = 1, offline = 2, theyBlockUs = 3, weBlockThem = 4 };
+
+Message line(const std::string& from, const std::string& to, const std::string& text, Result result) {
+    return Message{71}.text(from).text(to).text(text).byte(result);
+}
+
+}  // namespace
+
+PrivateTalk::PrivateTalk(World& world) : world(world) {
+    auto& requests = world.requests;
+    requests.serve(71, [this](Player& player, const Fields& said) {
+        const auto& text = said.text("text");
+        if (text.empty() || text.size() > longestLine) throw BadPacket("is no line that can be typed");
+        pass(player, said.text("id"), text);
+    });
+    requests.serve(72, [&world](Player& player, const Fields& question) {
+        const auto& id = question.text("id");
+        const auto* asked = world.players.findBy(&Player::id, id);
+        // Clients ask for ever while a name is empty.
+        Message answer = Message{72}.text(id).text(asked ? asked->name : "-").flag(false).int32(0);
+        player.tell(answer.int32(asked ? asked->avatar : 1).text(asked ? asked->socialId : ""));
+    });
+    requests.serve(35, [&world](Player& player, const Fields& complaint) {
+        world.wire.news(player.id + " complains about " + complaint.text("id") + ": " +
+                        complaint.text("text"));
+    });
+}
+
+void PrivateTalk::pass(const Player& from, const std::string& to, const std::string& text) const {
+    const auto* receiver = world.players.findBy(&Player::id, to);
+    const auto result = !receiver || !receiver->isOnline()  ? offline
+                        : world.blocks.has(*receiver, from) ? theyBlockUs
+                        : world.blocks.has(from, *receiver) ? weBlockThem
+                                                            : delivered;
+    from.tell(line(from.id, to, text, result));
+    if (result != delivered || receiver == &from) return;
+    receiver->tell(line(from.id, to, text, result));
+    if (receiver->isHouse && world.random.below(3) > 0) answerByHouse(*receiver, from);
+}
+
+void PrivateTalk::write(const Player& from, const Player& to, const std::string& text) const {
+    to.tell(line(from.id, to.id, text, delivered));
+}
+
+void PrivateTalk::answerByHouse(const Player& house, const Player& player) const {
+    const auto& said = houseLines[static_cast<std::size_t>(world.random.below(houseLines.size()))];
+    world.wire.timers.later(houseAnswersAfter, [this, &house, &player, &said] {
+        if (!world.blocks.isBetween(house, player))
+            write(house, player, player.readsTurkish() ? said.turkish : said.english);
+    });
+}
+
+}  // namespace server

@@ -1,0 +1,87 @@
+#include "server/storage/Database.h"
+
+#include <sqlite3.h>
+
+#include <type_traits>
+
+namespace server {
+
+namespace {
+
+struct Finishing {
+    void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
+};
+using Statement = std::unique_ptr<sqlite3_stmt, Finishing>;
+
+[[noreturn]] void fail(sqlite3* handle) {
+    const int reason = sqlite3_errcode(handle) & 0xFF;
+    if (reason == SQLITE_BUSY || reason == SQLITE_LOCKED) throw DatabaseError("another program is using it");
+    if (reason == SQLITE_NOTADB || reason == SQLITE_CORRUPT) throw DamagedDatabase(sqlite3_errmsg(handle));
+    throw DatabaseError(sqlite3_errmsg(handle));
+}
+
+int bind(sqlite3_stmt* statement, int place, const Database::Value& value) {
+    if (const auto* number = std::get_if<std::int64_t>(&value))
+        return sqlite3_bind_int64(statement, place, *number);
+    if (const auto* real = std::get_if<double>(&value)) return sqlite3_bind_double(statement, place, *real);
+    if (const auto* text = std::get_if<std::string>(&value)) {
+        return sqlite3_bind_text(statement, place, text->data(), static_cast<int>(text->size()),
+                                 SQLITE_TRANSIENT);
+    }
+    return sqlite3_bind_null(statement, place);
+}
+
+Database::Value valueAt(sqlite3_stmt* statement, int column) {
+    switch (sqlite3_column_type(statement, column)) {
+        case SQLITE_INTEGER:
+            return std::int64_t{sqlite3_column_int64(statement, column)};
+        case SQLITE_FLOAT:
+            return sqlite3_column_double(statement, column);
+        case SQLITE_NULL:
+            return {};
+        default: {
+            const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
+            return std::string(text, static_cast<std::size_t>(sqlite3_column_bytes(statement, column)));
+        }
+    }
+}
+
+}  // namespace
+
+void Database::Closing::operator()(sqlite3* opened) const { sqlite3_close(opened); }
+
+Database::Database(const std::filesystem::path& file) {
+    sqlite3* opened = nullptr;
+    const int result = sqlite3_open(file.c_str(), &opened);
+    handle.reset(opened);
+    if (result != SQLITE_OK) fail(opened);
+    run("PRAGMA locking_mode = EXCLUSIVE");
+    // Writing then never waits for the disk, and a power cut costs the last moments at most.
+    run("PRAGMA journal_mode = WAL");
+    run("PRAGMA synchronous = NORMAL");
+    const auto found = run("PRAGMA quick_check(1)");
+    if (found != std::vector<Row>{{std::string("ok")}})
+        throw DamagedDatabase("parts of the file are missing or wrong");
+}
+
+std::vector<Database::Row> Database::run(const std::string& text, const Row& values) {
+    sqlite3_stmt* prepared = nullptr;
+    if (sqlite3_prepare_v2(handle.get(), text.c_str(), -1, &prepared, nullptr) != SQLITE_OK)
+        fail(handle.get());
+    const Statement statement{prepared};
+    int place = 0;
+    for (const auto& value : values) {
+        if (bind(prepared, ++place, value) != SQLITE_OK) fail(handle.get());
+    }
+    std::vector<Row> rows;
+    int result = sqlite3_step(prepared);
+    for (; result == SQLITE_ROW; result = sqlite3_step(prepared)) {
+        auto& row = rows.emplace_back();
+        for (int column = 0; column < sqlite3_column_count(prepared); ++column)
+            row.push_back(valueAt(prepared, column));
+    }
+    if (result != SQLITE_DONE) fail(handle.get());
+    return rows;
+}
+
+}  // namespace server

@@ -1,0 +1,98 @@
+#include "server/storage/Store.h"
+
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+namespace server {
+
+namespace {
+
+/** What turns the file of each earlier version into one of the next. */
+const std::vector<std::string> stepsToNextVersion{};
+
+void bringUpToDate(Database& database) {
+    const auto current = static_cast<std::int64_t>(stepsToNextVersion.size()) + 1;
+    const auto found = std::get<std::int64_t>(database.run("PRAGMA user_version").at(0).at(0));
+    if (found > current) throw DatabaseError("a newer version of this program wrote it");
+    if (found == current) return;
+    database.run("BEGIN");
+    // A file without a version has just been made.
+    for (auto version = found; version > 0 && version < current; ++version)
+        database.run(stepsToNextVersion[static_cast<std::size_t>(version) - 1]);
+    database.run("PRAGMA user_version = " + std::to_string(current));
+    database.run("COMMIT");
+}
+
+/** With all that belongs to it, or the rest would be taken for a part of the next file. */
+std::filesystem::path putAside(const std::filesystem::path& file) {
+    auto aside = file;
+    for (int number = 1; std::filesystem::exists(aside); ++number) {
+        aside = file;
+        aside += ".damaged" + std::to_string(number);
+    }
+    for (const auto* part : {"", "-wal", "-shm", "-journal"}) {
+        auto from = file, to = aside;
+        from += part;
+        to += part;
+        if (std::filesystem::exists(from)) std::filesystem::rename(from, to);
+    }
+    return aside;
+}
+
+}  // namespace
+
+Store::Store(const std::filesystem::path& file, News news) : news(std::move(news)) {
+    if (file.empty()) return;
+    const auto folder = file.parent_path();
+    // Addresses are nobody else's business; a folder that was there already has its own rules.
+    if (std::filesystem::create_directories(folder))
+        std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+    try {
+        database.emplace(file);
+    } catch (const DamagedDatabase& error) {
+        const auto aside = putAside(file);
+        this->news("The accounts could not be read: " + std::string(error.what()) + ". They now lie in " +
+                   aside.string() + ", and everybody begins anew.");
+        database.emplace(file);
+    } catch (const DatabaseError& error) {
+        throw DatabaseError(file.string() + ": " + error.what());
+    }
+    bringUpToDate(*database);
+}
+
+void Store::load() {
+    if (!database) return;
+    for (const auto& table : tables) table->load(*database);
+}
+
+void Store::save() {
+    if (!database) return;
+    try {
+        write();
+        if (std::exchange(isFailing, false)) news("Accounts are saved again.");
+    } catch (const std::exception& error) {
+        if (!std::exchange(isFailing, true)) news("Accounts cannot be saved: " + std::string(error.what()));
+    }
+}
+
+void Store::write() {
+    std::vector<StoredTable::Change> changes;
+    for (const auto& table : tables) std::ranges::move(table->changes(), std::back_inserter(changes));
+    if (changes.empty()) return;
+    database->run("BEGIN");
+    try {
+        for (const auto& change : changes) database->run(change.statement, change.values);
+        database->run("COMMIT");
+    } catch (const DatabaseError&) {
+        // Some failures have undone everything already.
+        try {
+            database->run("ROLLBACK");
+        } catch (const DatabaseError&) {
+        }
+        throw;
+    }
+    for (const auto& table : tables) table->changesAreWritten();
+}
+
+}  // namespace server

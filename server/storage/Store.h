@@ -1,0 +1,66 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "server/storage/StoredTable.h"
+
+namespace server {
+
+/**
+ * What outlives the server. Whoever has something to keep names its columns once, when the world is made:
+ *
+ *     world.store.keep("clubs", clubs)  // a vector or deque of Club
+ *         .key("id", &Club::id)
+ *         .column("name", &Club::name);
+ *
+ * Whatever changes in memory is then in the file a second later, and back at the next start. Without a file
+ * all is forgotten at the end. A column or table can be added at any time; one that is renamed or means
+ * something else needs a step in Store.cpp.
+ */
+class Store {
+public:
+    using News = std::function<void(const std::string&)>;
+
+    /** Throws DatabaseError when the file is in use or cannot be written; a damaged one is put aside. */
+    Store(const std::filesystem::path& file, News news);
+
+    template <typename Items>
+    auto& keep(std::string name, Items& items) {
+        using Item = typename Items::value_type;
+        return keep<Item>(
+            std::move(name), [&items]() -> Item& { return items.emplace_back(); },
+            [&items](const auto& visit) {
+                for (const auto& item : items) visit(item);
+            });
+    }
+    /** For things that are made in a way of their own, or of which only some are kept. */
+    template <typename Item>
+    StoredItems<Item>& keep(std::string name, std::function<Item&()> makeItem,
+                            std::function<void(const typename StoredItems<Item>::Visit&)> forEach) {
+        auto table =
+            std::make_unique<StoredItems<Item>>(std::move(name), std::move(makeItem), std::move(forEach));
+        auto& kept = *table;
+        tables.push_back(std::move(table));
+        return kept;
+    }
+
+    /** Brings everything back, once all tables are named. */
+    void load();
+    /** Writes what has changed, all or nothing. A disk that fails is told, and tried again the next time. */
+    void save();
+    bool hasFile() const { return database.has_value(); }
+
+private:
+    void write();
+
+    News news;
+    std::optional<Database> database;
+    std::vector<std::unique_ptr<StoredTable>> tables;
+    bool isFailing = false;
+};
+
+}  // namespace server

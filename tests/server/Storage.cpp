@@ -1,0 +1,146 @@
+#include <gmock/gmock.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+class Storage : public testing::Test {
+protected:
+    ~Storage() override { std::filesystem::remove_all(folder); }
+
+    std::unique_ptr<Server> start() {
+        const Server::Home home{file, [this](const std::string& line) { news.push_back(line); }};
+        return std::make_unique<Server>(Server::Options{}, home);
+    }
+    std::string content() const {
+        std::string all;
+        for (const auto& entry : std::filesystem::directory_iterator(file.parent_path())) {
+            std::ifstream stream{entry.path(), std::ios::binary};
+            all.append(std::istreambuf_iterator<char>(stream), {});
+        }
+        return all;
+    }
+
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("masa-storage-" + std::to_string(getpid()));
+    const std::filesystem::path file = folder / "server" / "okey.sqlite";
+    std::vector<std::string> news;
+};
+
+TEST_F(Storage, ASecondEveningBeginsWhereTheFirstOneEnded) {
+    const std::string name = "Ada'); DROP TABLE accounts; --";
+    std::string bobsId, housesId;
+    {
+        const auto server = start();
+        OtherPlayer ada{*server, "ada"};
+        OtherPlayer bob{*server, "bob"};
+        ada.signIn();
+        bob.signIn();
+        bobsId = server->player(bob.index()).id;
+        housesId = std::ranges::find_if(server->world().players, &Player::isHouse)->id;
+        auto& account = server->player(ada.index());
+        account.name = name;
+        account.gold = 12'345;
+        account.wins = 7;
+        account.level = 3;
+        for (const auto& request : {
+                 Message{73}.text(bobsId),
+                 Message{73}.text(housesId),
+                 Message{37}.text(bobsId).byte(1),
+                 Message{12}.byte(1).byte(0).byte(1).byte(1).byte(0).byte(1),
+                 Message{117}.byte(0).text("ada@example.org"),
+                 Message{117}.byte(1).text("geheim12"),
+             })
+            ada.send(request);
+        server->advance(4'000);
+        EXPECT_THAT(content(), HasSubstr("ada@example.org")) << "saved while it runs";
+    }
+    EXPECT_THAT(content(), testing::Not(HasSubstr("geheim12")));
+
+    const auto server = start();
+    OtherPlayer ada{*server, "ada"};
+    ada.signIn();
+    const auto sounds = ada.await(12);
+    EXPECT_EQ(sounds.number("card"), 0);
+    EXPECT_EQ(sounds.number("private"), 1);
+    const auto friends = ada.await(74);
+    EXPECT_THAT(friends.texts("to"), ElementsAre(bobsId, housesId));
+    EXPECT_THAT(friends.numbers("state"), ElementsAre(0, 1));
+    EXPECT_EQ(ada.await(36).text("id"), bobsId);
+    const auto& account = server->player(ada.index());
+    EXPECT_EQ(account.name, name);
+    EXPECT_EQ(account.gold, 12'345);
+    EXPECT_EQ(account.wins, 7);
+    EXPECT_EQ(account.level, 3);
+    EXPECT_TRUE(account.password.matches("geheim12"));
+    EXPECT_FALSE(account.password.matches("geheim13"));
+    OtherPlayer eve{*server, "eve"};
+    eve.signIn();
+    EXPECT_NE(server->player(eve.index()).id, bobsId) << "ids are never given twice";
+    EXPECT_THAT(news, testing::Not(testing::Contains(HasSubstr("saved"))));
+}
+
+TEST_F(Storage, ADamagedFileIsPutAsideAndTold) {
+    std::filesystem::create_directories(file.parent_path());
+    std::ofstream{file} << std::string(5'000, '?');
+    const auto server = start();
+    OtherPlayer ada{*server, "ada"};
+    ada.signIn();
+    EXPECT_THAT(news, ElementsAre(HasSubstr(".damaged1")));
+    EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged1"));
+}
+
+TEST_F(Storage, AFileInUseIsLeftAloneAndTold) {
+    const auto first = start();
+    try {
+        start();
+        FAIL() << "two servers would overwrite each other's accounts";
+    } catch (const DatabaseError& error) {
+        EXPECT_THAT(error.what(), HasSubstr("another program"));
+    }
+    OtherPlayer ada{*first, "ada"};
+    ada.signIn();
+}
+
+/** As a later version of the server sees its tables. */
+TEST_F(Storage, TablesGainColumnsAndLoseRows) {
+    struct Club {
+        int id = 0;
+        std::string name;
+        double points = 5;
+    };
+    const auto tell = [this](const std::string& line) { news.push_back(line); };
+    std::vector<Club> clubs{{1, "Kartal"}, {2, "Bulut"}};
+    {
+        Store store{file, tell};
+        store.keep("clubs", clubs).key("id", &Club::id).column("name", &Club::name);
+        store.load();
+        store.save();
+        clubs.erase(clubs.begin());
+        store.save();
+    }
+    std::vector<Club> back;
+    Store store{file, tell};
+    store.keep("clubs", back)
+        .key("id", &Club::id)
+        .column("name", &Club::name)
+        .column("points", &Club::points);
+    store.load();
+    ASSERT_THAT(back, SizeIs(1));
+    EXPECT_EQ(back[0].name, "Bulut");
+    EXPECT_EQ(back[0].points, 5) << "what an older file does not tell stays as it is made";
+    EXPECT_THAT(news, IsEmpty());
+}
+
+}  // namespace
