@@ -18,9 +18,15 @@ function(masa_objects name)
   endforeach()
   add_library(${name} OBJECT ${sources})
   set_target_properties(${name} PROPERTIES LINKER_LANGUAGE CXX)
-  target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR}/src ${CMAKE_BINARY_DIR}/generated)
+  target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR}/src ${CMAKE_BINARY_DIR}/generated
+                             PRIVATE ${CMAKE_SOURCE_DIR})
   target_link_libraries(${name} PUBLIC PkgConfig::PLATFORM Threads::Threads)
-  target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/Precompiled.h)
+  # All that stands on the engine reads its headers, too: reading them once halves the time of a build.
+  if(name STREQUAL "engine")
+    target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/Precompiled.h)
+  else()
+    target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/PrecompiledWithEngine.h)
+  endif()
 endfunction()
 
 # masa_tests(AREA LIBRARY...) builds tests/AREA into one program; each test runs in a process of its own,
@@ -34,6 +40,9 @@ function(masa_tests area)
   add_executable(tests-${area} ${sources})
   target_include_directories(tests-${area} PRIVATE ${CMAKE_SOURCE_DIR}/tests ${CMAKE_SOURCE_DIR})
   target_link_libraries(tests-${area} PRIVATE ${ARGN} GTest::gmock_main)
+  if("game" IN_LIST ARGN)
+    target_precompile_headers(tests-${area} REUSE_FROM tests-precompiled)
+  endif()
   add_dependencies(tests-${area} fonts)  # sizes on the stage follow from texts
   gtest_discover_tests(tests-${area} TEST_PREFIX "${area}/" DISCOVERY_TIMEOUT 60
     PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy" TIMEOUT 120)

@@ -1,0 +1,1 @@
+// Exists for the precompiled header that all tests share.
