@@ -1,5 +1,7 @@
 #include "server/players/Abilities.h"
 
+#include <utility>
+
 #include "server/World.h"
 
 namespace server {
@@ -7,18 +9,27 @@ namespace server {
 void Abilities::grant(Player& player, Kind kind, double milliseconds) {
     auto& ability = kind == Kind::elite ? player.elite : kind == Kind::shield ? player.shield : player.boost;
     ability.until = milliseconds > 0 ? world.wire.clock.now() + milliseconds : 0;
-    refresh(player);
+    watch(player);
     tell(player);
-    if (milliseconds <= 0) return;
-    world.wire.timers.later(milliseconds, [this, &player] {
-        refresh(player);
-        tell(player);
-    });
 }
 
-void Abilities::refresh(Player& player) const {
-    for (auto* ability : {&player.elite, &player.shield, &player.boost})
-        ability->isOn = ability->until > world.wire.clock.now();
+void Abilities::watch(Player& player) {
+    refresh(player);
+    for (const auto& ability : {player.elite, player.shield, player.boost}) {
+        if (!ability.isOn) continue;
+        world.wire.timers.later(ability.until - world.wire.clock.now(), [this, &player] {
+            if (refresh(player)) tell(player);
+        });
+    }
+}
+
+bool Abilities::refresh(Player& player) const {
+    bool hasChanged = false;
+    for (auto* ability : {&player.elite, &player.shield, &player.boost}) {
+        const bool isOn = ability->until > world.wire.clock.now();
+        hasChanged |= std::exchange(ability->isOn, isOn) != isOn;
+    }
+    return hasChanged;
 }
 
 void Abilities::tell(const Player& player) const {

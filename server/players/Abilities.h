@@ -14,10 +14,12 @@ public:
 
     /** For so long from now; 0 ends it. */
     void grant(Player& player, Kind kind, double milliseconds);
-    /** Those that ran out since. */
-    void refresh(Player& player) const;
+    /** To be called when the player comes: what ran out is off, and the rest will be at its time. */
+    void watch(Player& player);
 
 private:
+    /** True: something changed. */
+    bool refresh(Player& player) const;
     void tell(const Player& player) const;
 
     World& world;

@@ -66,7 +66,7 @@ void Login::signIn(Session& session, const Fields& login) {
     player->devices.insert(session.device);
     player->session = &session;
     session.player = player;
-    world.abilities.refresh(*player);
+    world.abilities.watch(*player);
     welcome(*player);
     world.friends.tellOnline(*player, true);
     world.lobby.countsChanged();

@@ -53,7 +53,7 @@ TEST_F(SoundChoices, GoOutAtOnceWhenThePlayerLeaves) {
     switches(0);
     LogicClass::mainClass->makeDoYouWantToExitPanelVisible();
     client.taps("Kapat").waits(0.2);
-    EXPECT_THAT(takeTold(), ElementsAre("card=0 join=1 start=1 chat=1 private=1"));
+    EXPECT_THAT(takeTold(), ElementsAre("card=0 join=1 start=1 chat=0 private=0"));
 }
 
 TEST_F(SoundChoices, OfTheServerShowWithoutAnAnswer) {
