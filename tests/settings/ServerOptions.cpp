@@ -11,24 +11,24 @@ using engine::ByteBuffer;
 namespace {
 
 /** A list as the server writes it. */
-struct List {
+struct OptionList {
     template <class Write>
-    List& add(const char* key, const char* type, Write write) {
+    OptionList& add(const char* key, const char* type, Write write) {
         bytes.writeString(key);
         bytes.writeString(type);
         write(bytes);
         return *this;
     }
-    List& boo(const char* key, bool value) {
+    OptionList& boo(const char* key, bool value) {
         return add(key, "boo", [=](ByteBuffer& out) { out.writeBoolean(value); });
     }
-    List& number(const char* key, double value) {
+    OptionList& number(const char* key, double value) {
         return add(key, "lon", [=](ByteBuffer& out) { out.writeDouble(value); });
     }
-    List& whole(const char* key, int value) {
+    OptionList& whole(const char* key, int value) {
         return add(key, "int", [=](ByteBuffer& out) { out.writeInt(value); });
     }
-    List& text(const char* key, const char* value) {
+    OptionList& text(const char* key, const char* value) {
         return add(key, "str", [=](ByteBuffer& out) { out.writeString(value); });
     }
     ByteBuffer end() {
@@ -42,7 +42,7 @@ struct List {
 }  // namespace
 
 TEST(ServerOptions, TakeAnyKindOfValue) {
-    ByteBuffer list = List()
+    ByteBuffer list = OptionList()
                           .number("clientKaTime", 12.9)
                           .boo("clientMobileNormalAdGame", true)
                           .text("23", "7")
@@ -72,13 +72,14 @@ TEST(ServerOptions, TakeAnyKindOfValue) {
 }
 
 TEST(ServerOptions, KeepWhatCameBeforeAFault) {
-    ByteBuffer cut = List().whole("d0", 5).bytes;
+    ByteBuffer cut = OptionList().whole("d0", 5).bytes;
     cut.writeString("d1");
     EXPECT_THROW(ServerOptions::read(cut), engine::EndOfData);
     EXPECT_EQ(C::quest0_reward, 5);
     EXPECT_EQ(C::quest1_reward, 1500);
 
-    ByteBuffer strange = List().whole("d2", 6).add("d3", "new", [](ByteBuffer&) {}).whole("d4", 7).end();
+    ByteBuffer strange =
+        OptionList().whole("d2", 6).add("d3", "new", [](ByteBuffer&) {}).whole("d4", 7).end();
     ServerOptions::read(strange);
     EXPECT_EQ(C::quest2_reward, 6);
     EXPECT_EQ(C::quest4_reward, 3000);
@@ -94,7 +95,7 @@ TEST(ServerOptions, SkipWhatTheEditionDoesNotHave) {
         C::level_progress_data_enabled = false;
         C::club_system_enabled_with_entrance_level = -1;
         Start::setGameCode(edition);
-        ByteBuffer list = List().boo("10", true).whole("29", 5).boo("serverhrc", false).end();
+        ByteBuffer list = OptionList().boo("10", true).whole("29", 5).boo("serverhrc", false).end();
         ServerOptions::read(list);
         EXPECT_EQ(C::level_progress_data_enabled, levels);
         EXPECT_EQ(C::club_system_enabled_with_entrance_level, clubs);
