@@ -43,7 +43,7 @@ BENCHMARK(wholeGames)->Unit(benchmark::kMillisecond);
 
 void dragATile(benchmark::State& state) {
     OkeyTable& client = theFullTable();
-    client.screen()->zone()->goDoubleClicked();  // every pile gets its button
+    LogicClass::mainClass->playForPairs();  // every pile gets its button
     for (const int seat : {0, 1, 2, 3}) client.screen()->chatMesajiGeldi(seat, "Bol şans!");
     client.picksUp(client.rack().front());
     double x = 200;

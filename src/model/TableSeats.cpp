@@ -1,6 +1,6 @@
-#include "facades/Start.h"
 #include "model/Player.h"
 #include "model/Table.h"
+#include "model/TilesInPlay.h"
 
 std::vector<Table::PlayerRecord> Table::players() const {
     return {arrayPlayers.begin(), arrayPlayers.begin() + seatCount()};
@@ -13,18 +13,11 @@ void Table::fillSeatsWithEmptiness() {
 
 void Table::addPlayerToSeat(int seat, PlayerRecord player) { arrayPlayers.set(seat, std::move(player)); }
 
-void Table::emptySeat(int seat) {
+void Table::emptySeat(int seat, bool botTakesOver) {
     if (!Seats<int>::has(seat)) return;
     arrayPlayers.set(seat, nullptr);
     arrayPlayerReady.clear();
-    if (Start::isPisti ? turnActive : gameStarted) isPlayerBot.set(seat, ++botAmount);
-}
-
-void Table::playerLeft(int seat) {
-    const auto player = arrayPlayers[seat];
-    if (!gameStarted || Start::isPisti || !player) return emptySeat(seat);
-    player->waitingUserToReconnectToServer = false;
-    player->disconnectedBotIsPlaying = true;
+    if (botTakesOver) isPlayerBot.set(seat, ++botAmount);
 }
 
 void Table::gameFinished() {
@@ -52,13 +45,27 @@ int Table::seatOfAccount(const Player& player) const {
 
 int Table::getCardAmountOfPlayer(const Player& player) const {
     const int seat = seatOfAccount(player);
-    return seat < 0 ? 0 : handCardAmounts[seat];
+    return seat < 0 ? 0 : game->cardsInHandOf(seat);
 }
 
 int Table::getTotalPointOfPlayer(const Player& player) const {
     const int seat = seatOfAccount(player);
     if (seat < 0) return 0;
-    return totalPoints[seat] + (esliMi ? totalPoints[(seat + 2) % Seats<int>::count] : 0);
+    return game->pointsOf(seat) + (esliMi ? game->pointsOf((seat + 2) % Seats<int>::count) : 0);
+}
+
+int Table::InActiveTurnTeamTotal(int team) const {
+    const int first = team == 0 ? 0 : 1;
+    return game->pointsOf(first) + (playerAmount == 2 ? 0 : game->pointsOf(first + 2));
+}
+
+int Table::getTeamPointOfPlace(int place) const {
+    return turnActive ? InActiveTurnTeamTotal(whichTeamSeatIn(VSeat(place))) : 0;
+}
+
+std::vector<Tile> Table::playerTiles() const {
+    const auto tiles = gameAs<TilesInPlay>();
+    return tiles ? tiles->hand() : std::vector<Tile>{};
 }
 
 bool Table::isSeatFilledByPlayerOrBot(int seat) const {

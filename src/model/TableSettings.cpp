@@ -16,7 +16,7 @@ constexpr EndCode pistiEndCodes[] = {{5, 51}, {10, 101}, {15, 151}, {20, 201}};
 
 }  // namespace
 
-void Table::setNewSettings(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay) {
+void TableSettings::setNewSettings(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay) {
     openChatGame = chatMode;
     setEndPoint(endCode);
     gameSpeed = speed;
@@ -24,7 +24,7 @@ void Table::setNewSettings(int chatMode, int endCode, int speed, int indicatorOp
     gostergeli = indicatorOption;
 }
 
-void Table::setEndPoint(int endCode) {
+void TableSettings::setEndPoint(int endCode) {
     if (Start::isPisti) {
         const auto* found = std::ranges::find(pistiEndCodes, endCode, &EndCode::code);
         endPoint = found == std::end(pistiEndCodes) ? pistiEndCodes[0].points : found->points;
@@ -33,13 +33,13 @@ void Table::setEndPoint(int endCode) {
     }
 }
 
-int Table::getServerEndPoint() const {
+int TableSettings::getServerEndPoint() const {
     if (!Start::isPisti) return Start::isRummy ? endPoint / 10 : endPoint;
     const auto* found = std::ranges::find(pistiEndCodes, endPoint, &EndCode::points);
     return found == std::end(pistiEndCodes) ? std::end(pistiEndCodes)[-1].code : found->code;
 }
 
-int Table::getBeingAFKlimitFromGameSpeed() const {
+int TableSettings::getBeingAFKlimitFromGameSpeed() const {
     return gameSpeed == 20 ? 4 : gameSpeed == 15 ? 5 : gameSpeed == 10 ? 8 : 10;
 }
 
@@ -50,19 +50,21 @@ bool Table::isChatEnabled() const {
            isOpen;
 }
 
-std::string Table::getChatOnOffText() const { return Storage::getValue(openChatGame == 1 ? "On" : "Off"); }
+std::string TableSettings::getChatOnOffText() const {
+    return Storage::getValue(openChatGame == 1 ? "On" : "Off");
+}
 
-std::string Table::getOyuncuSayisiText() const {
+std::string TableSettings::getOyuncuSayisiText() const {
     if (playerAmount != 4) return "2 " + Storage::getValue("Pla");
     return "4 (" + Storage::getValue(esliMi ? "Team" : "Solo") + ")";
 }
 
-std::string Table::getGameModeText(int mode) {
+std::string TableSettings::getGameModeText(int mode) {
     static constexpr const char* keys[] = {"GameMode1", "GameMode2", "GameMode3"};
     return Storage::getValue(keys[std::clamp(mode, 1, 3) - 1]);
 }
 
-std::string Table::getGameSpeedText() const {
+std::string TableSettings::getGameSpeedText() const {
     return std::to_string(gameSpeed) + " " + Storage::getValue("Seconds");
 }
 

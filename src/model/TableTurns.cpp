@@ -18,9 +18,7 @@ void Table::setGameStartStatus(int status) {
 }
 
 void Table::newGameStartingNow() {
-    gamePistiPointsHistory.clear();
-    gameNormalPointsHistory.clear();
-    which52 = -1;
+    game->newGameStarting();
     atLeastOneGameStarted = true;
 }
 

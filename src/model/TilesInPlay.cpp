@@ -96,7 +96,7 @@ std::vector<int> TilesInPlay::slotsFor(const std::vector<int>& groupSizes, int o
         slots.clear();
         int next = 0;
         for (const int size : groupSizes) {
-            if (next < shape.rowLength && next + size > shape.rowLength) next = shape.rowLength;
+            if (next < shape.rowLength && next + size > shape.roomForGroups) next = shape.rowLength;
             for (int tile = 0; tile < size; ++tile) slots.push_back(next++);
             if (next != shape.rowLength) next += gap;
         }

@@ -3,6 +3,7 @@
 #include <optional>
 #include <vector>
 
+#include "model/GameInPlay.h"
 #include "model/TileInfo.h"
 
 /**
@@ -12,7 +13,7 @@
  *
  * Our rack is two rows of slots. For shifting it is one line; only an arrangement minds where the row ends.
  */
-class TilesInPlay {
+class TilesInPlay : public GameInPlay {
 public:
     using Record = std::shared_ptr<TileInfo>;
     using Group = std::vector<Record>;
@@ -21,9 +22,11 @@ public:
     struct RackShape {
         int slots;
         int rowLength;
+        /** How many slots of a row an arrangement gives to groups. */
+        int roomForGroups;
     };
-    explicit TilesInPlay(const RackShape& shape) : shape(shape) {}
-    virtual ~TilesInPlay() = default;
+    static constexpr RackShape rackOfOkey{.slots = 28, .rowLength = 14, .roomForGroups = 14};
+    explicit TilesInPlay(const RackShape& shape = rackOfOkey) : shape(shape) {}
     TilesInPlay(const TilesInPlay&) = delete;
     TilesInPlay& operator=(const TilesInPlay&) = delete;
 
@@ -68,13 +71,11 @@ public:
     /** Back to the slot that it left, if that is still free. */
     void putBackDiscard(const Record& record);
 
-protected:
+private:
+    void shift(int from, int direction);
     /** A slot for each tile: those of the groups one after the other, then the others. */
-    virtual std::vector<int> slotsFor(const std::vector<int>& groupSizes, int others) const;
+    std::vector<int> slotsFor(const std::vector<int>& groupSizes, int others) const;
 
     std::vector<Record> records;
     const RackShape shape;
-
-private:
-    void shift(int from, int step);
 };

@@ -81,11 +81,12 @@ void readDetails(Body& body, Table& table) {
 
     table.fillSeatsWithEmptiness();
     readDetailedPlayers(body, table, count);
-    table.setGameStartStatus(body.readByte());
+    const int status = body.readByte();
     readPictures(body, table, count);
     table.requiresWin = body.readShort();
     table.requiresPoint = body.readShort();
     readTail(body, table, count);
+    table.setGameStartStatus(status);  // last: the game that runs there hears of it
 }
 
 /** After a table at which gold was won or lost, the lobby may show an advert. */
@@ -123,6 +124,7 @@ void LogicClass::packetID_12_Geldi(Body& body) {
     const auto us = OurPlayer::getInfoAsPlayer();
     us->isTableChatEnabled = C::isTableChatEnabled;
     table->addPlayerToSeat(table->mySeat, us);
+    table->game = newGameInPlay();
     OurPlayer::activeTable = table;
 
     mainClass->saklaGirisEkrani();

@@ -11,6 +11,7 @@
 #include "table/MasaChatAlaniS.h"
 #include "table/MasaDropAreaTileShowerPanel.h"
 #include "table/MasaMenuPanelS.h"
+#include "table/tiles/TileTableZone.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
 
@@ -31,7 +32,7 @@ Ref<MasaDavetAlaniS> MainClassS::getMasaDavetEkrani() {
     return screen && screen->zone() ? screen->zone()->invitationScreen() : Ref<MasaDavetAlaniS>{};
 }
 void MainClassS::playForPairs() {
-    if (const auto screen = getMasaEkrani()) screen->zone()->goDoubleClicked();
+    if (const auto zone = MasaEkraniS::zoneAs<TileTableZone>()) zone->goDoubleClicked();
 }
 
 void MasaEkraniS::initialize() {

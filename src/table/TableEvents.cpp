@@ -111,17 +111,10 @@ void MasaEkraniS::gameIsEndingAfter() {
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
 }
 
-void MasaEkraniS::playerPlayedCardBefore(int seat, const Card& card, int taker, int missedTurns, int seconds,
-                                         bool opensNewTurn) {
-    tableZone->playerPlayedCardBefore(seat, card, taker, missedTurns, seconds, opensNewTurn);
+void MasaEkraniS::playerMissedCards(int seat, int missed) {
     constexpr int nothingMissed = -2;
     const auto table = OurPlayer::activeTable;
-    if (missedTurns == nothingMissed || !table) return;
-    if (const int left = table->getBeingAFKlimitFromGameSpeed() - missedTurns; left != 0)
+    if (missed == nothingMissed || !table) return;
+    if (const int left = table->getBeingAFKlimitFromGameSpeed() - missed; left != 0)
         say(Lines::gameMissingPlayingACardString(left, seat));
-}
-
-void MasaEkraniS::openEndingScreenBeforeClear(const std::vector<int>& scores, int winningTeam) {
-    tableZone->openEndingScreenBeforeClear(scores, winningTeam);
-    say(Lines::getTableGameIsEndingString());
 }

@@ -12,9 +12,7 @@ constexpr double groundAlpha = 0.95;
 constexpr double closeSize = 60, closeFromRight = 50, closeTop = -10;
 }  // namespace
 
-TablePopup::TablePopup(Size size) : builtScale(Start::scaleFactor) {
-    resizeTo({Start::sV(size.width), Start::sV(size.height)});
-}
+TablePopup::TablePopup(Size size) { resizeTo(size); }
 
 void TablePopup::initialize() {
     stage()->on(Event::pressed, this, &TablePopup::mouse_click);
@@ -35,7 +33,6 @@ void TablePopup::addCloseButton() {
 }
 
 void TablePopup::resize() {
-    if (builtScale != Start::scaleFactor) return dispose();  // the next opening makes one that fits
     // The longest menu gives up the free room below its last button, so that both ends stay on the screen.
     const double edge = -Start::sV(closeTop);
     setHeight(std::min(height(), stage()->height() - 2 * edge));

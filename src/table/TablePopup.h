@@ -23,5 +23,4 @@ private:
     void mouse_click(Event& press);
 
     Ref<Image> bg;
-    const double builtScale;
 };

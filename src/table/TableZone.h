@@ -3,11 +3,9 @@
 #pragma once
 #include <memory>
 #include <string>
-#include <vector>
 
 #include "facades/Vocabulary.h"
 
-class Card;
 class MasaDavetAlaniS;
 
 /**
@@ -49,31 +47,17 @@ public:
     virtual bool isGameFinished() const { return true; }
     virtual void gameIsEndingAfter() {}
 
-    // Okey and 101
-
     virtual void potAmountChanged(int /*before*/, int /*now*/) {}
-    virtual void goDoubleClicked() {}
     virtual void refreshClubNotificationCount() {}
 
-    // Rummy and Gin
-
-    /** The player chose what a joker stands for. */
-    virtual void joker_combination_panel_result_selected(const std::vector<Card>& /*combination*/) {}
-
-    // Pişti
+    // What the screen asks
 
     /** Only upright tables leave their size to the screen: pixels, but the padding is in design units. */
     virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}
+    /** Whether the chat says who became host. */
     virtual bool tellsWhoHosts() const { return false; }
+    /** Whom of the saloon we can invite, where the table itself shows that. */
     virtual Ref<MasaDavetAlaniS> invitationScreen() const { return {}; }
-    virtual void newTurnStartedDoAnimations() {}
-    virtual void midTurnCardsArrived() {}
-    virtual void updateTimeLeft(int /*seconds*/) {}
-    virtual void playerPlayedCardBefore(int /*seat*/, const Card&, int /*taker*/, int /*missedTurns*/,
-                                        int /*seconds*/, bool /*opensNewTurn*/) {}
-    virtual void playerPlayedCardAfter(int /*seat*/, const Card&, int /*taker*/) {}
-    virtual void closed3CardsArrived(const std::vector<Card>& /*cards*/) {}
-    virtual void openEndingScreenBeforeClear(const std::vector<int>& /*scores*/, int /*winningTeam*/) {}
 };
 
 /** The zone of the running edition; where its game isn't built yet, one that only seats players. */

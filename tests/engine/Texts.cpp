@@ -169,9 +169,12 @@ TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
     name.setEllipsis(true);
     name.setWidth(whole);
     EXPECT_EQ(name.lines()[0].end, 22);
+    for (double width = 30; width < whole; ++width) {
+        name.setWidth(width);
+        EXPECT_LE(name.textSize().width, width - 4) << "the dots take room, too";
+    }
     name.setWidth(120);
     EXPECT_LT(name.lines()[0].end, 14);
-    EXPECT_LE(name.textSize().width, 116);
     std::string families;
     for (int i = 0; i < 8; ++i) families += "👨‍👩‍👧";
     name.setText(families);

@@ -5,6 +5,7 @@
 #include "engine/headless/Robot.h"
 #include "facades/C.h"
 #include "model/OurPlayer.h"
+#include "model/PistiDeal.h"
 #include "model/Player.h"
 #include "support/RecordedSession.h"
 
@@ -62,15 +63,16 @@ TEST(Table, BelievesNoSeatThatItDoesNotHave) {
         table.addPlayerToSeat(4, playerNamed("Nobody"));
         table.emptySeat(-1);
         table.setNextPlaySeat();
-        table.activeTurnFinishedSaveItToHistory();
-        table.addMidTurnCards({}, 900);
-        table.removePlayerCard(900, Card());
+        PistiDeal deal;
+        deal.activeTurnFinishedSaveItToHistory(table);
+        deal.addMidTurnCards(table, {}, 900);
+        deal.removePlayerCard(table, 900, Card());
         EXPECT_EQ(table.getCurrentPlayerAmount(), 0);
         EXPECT_EQ(table.getHostNameText(), "");
         EXPECT_EQ(table.InActiveTurnNameOfPlayer(900), "-");
         EXPECT_FALSE(table.amIReadyToStartGame() || table.isServerSeatGreen(900));
         EXPECT_EQ(table.getPreviousServerSeatFromThisSeat(0), 0);
-        EXPECT_EQ(table.InActiveTurnPlayerTotal(-3), 0);
+        EXPECT_EQ(deal.InActiveTurnPlayerTotal(-3), 0);
     }
 }
 
@@ -185,41 +187,67 @@ TEST(Table, AsksForItsNameOnce) {
 TEST(PistiDeal, RunsFromTheFirstCardToTheHistory) {
     RecordedSession session;
     Table table = tableWith(4, 1);
+    const auto deal = std::make_shared<PistiDeal>();
+    table.game = deal;
     table.newGameStartingNow();
     const Card ace(Card::typeClubs, 1), ten(Card::typeDiamonds, 10), two(Card::typeClubs, 2);
-    table.newTurnStarting(two, {ace, std::nullopt, ten, two}, 3);
+    deal->newTurnStarting(table, two, {ace, std::nullopt, ten, two}, 3);
 
-    EXPECT_EQ(table.groundCards.size(), 4u);
-    EXPECT_TRUE(table.groundCards[2].closedCard && table.groundCards[3].hasFaceOf(two));
-    EXPECT_EQ(table.playerCards[1].size(), 3u);
-    EXPECT_EQ(table.playerCards[1][1].position, 2) << "a hole keeps its slot";
+    EXPECT_EQ(deal->groundCards.size(), 4u);
+    EXPECT_TRUE(deal->groundCards[2].closedCard && deal->groundCards[3].hasFaceOf(two));
+    EXPECT_EQ(deal->playerCards[1].size(), 3u);
+    EXPECT_EQ(deal->playerCards[1][1].position, 2) << "a hole keeps its slot";
 
-    table.removePlayerCard(1, Card(Card::typeSpades, 1));
-    EXPECT_EQ(table.playerCards[1][1].position, 1) << "not ours: only numbered anew";
-    table.removePlayerCard(1, ace);
-    EXPECT_EQ(table.playerCards[1].size(), 2u);
-    table.removePlayerCard(0, ace);
-    EXPECT_EQ(table.playerCards[0].size(), 3u);
+    deal->removePlayerCard(table, 1, Card(Card::typeSpades, 1));
+    EXPECT_EQ(deal->playerCards[1][1].position, 1) << "not ours: only numbered anew";
+    deal->removePlayerCard(table, 1, ace);
+    EXPECT_EQ(deal->playerCards[1].size(), 2u);
+    deal->removePlayerCard(table, 0, ace);
+    EXPECT_EQ(deal->playerCards[0].size(), 3u);
 
-    table.sendPlayCardRequestPacket(0);
-    table.sendPlayCardRequestPacket(1);
+    deal->sendPlayCardRequestPacket(table, 0);
+    deal->sendPlayCardRequestPacket(table, 1);
     ASSERT_EQ(session.sent.size(), 1u);
     EXPECT_THAT(session.sent[0].body(), ElementsAre(1, 0));
 
-    table.tourPistiPoints.set(1, 2);
-    table.tourNormalPoints.set(1, 3);
-    table.tourNormalPoints.set(3, 4);
-    EXPECT_EQ(table.InActiveTurnPlayerTotal(1), 23);
+    deal->tourPistiPoints.set(1, 2);
+    deal->tourNormalPoints.set(1, 3);
+    deal->tourNormalPoints.set(3, 4);
+    EXPECT_EQ(deal->InActiveTurnPlayerTotal(1), 23);
     EXPECT_EQ(table.getTeamPointOfPlace(0), 27);
-    table.activeTurnFinishedSaveItToHistory();
-    EXPECT_EQ(table.InActiveTurnPlayerTotal(1), 23) << "counted once";
+    deal->activeTurnFinishedSaveItToHistory(table);
+    EXPECT_EQ(deal->InActiveTurnPlayerTotal(1), 23) << "counted once";
     table.gameFinished();
     EXPECT_EQ(table.getTeamPointOfPlace(0), 0);
 }
 
 TEST(PistiDeal, WritesPointsShort) {
-    EXPECT_EQ(Table::produceSpecialPointString(20, 0), "20");
-    EXPECT_EQ(Table::produceSpecialPointString(0, 7), "7");
-    EXPECT_EQ(Table::produceSpecialPointString(10, 5), "10 + 5");
-    EXPECT_EQ(Table::produceSpecialPointString(0, 0), "-");
+    EXPECT_EQ(PistiDeal::produceSpecialPointString(20, 0), "20");
+    EXPECT_EQ(PistiDeal::produceSpecialPointString(0, 7), "7");
+    EXPECT_EQ(PistiDeal::produceSpecialPointString(10, 5), "10 + 5");
+    EXPECT_EQ(PistiDeal::produceSpecialPointString(0, 0), "-");
+}
+
+// Whoever leaves a running game: a bot plays on in their name, but Pişti's seats are free at once.
+TEST(Table, LetsTheGameDecideWhatBecomesOfASeat) {
+    for (const Edition edition :
+         {Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy, Edition::pisti}) {
+        Start::setGameCode(edition);
+        const bool isFreeAtOnce = edition == Edition::pisti;
+        Table table = tableWith(4, 0);
+        table.game = newGameInPlay();
+        for (int seat = 0; seat < 4; ++seat) table.addPlayerToSeat(seat, playerNamed("P", seat + 10));
+        table.playerLeft(1);
+        EXPECT_EQ(table.arrayPlayers[1], nullptr) << "before the game";
+        EXPECT_EQ(table.isPlayerBot[1], -1);
+
+        table.setGameStartStatus(16);
+        table.turnActive = true;
+        table.playerLeft(2);
+        EXPECT_EQ(table.arrayPlayers[2] == nullptr, isFreeAtOnce);
+        EXPECT_EQ(table.InActiveTurnNameOfPlayer(2), isFreeAtOnce ? "Bot 1" : "P");
+        table.gameFinished();
+        EXPECT_EQ(table.arrayPlayers[2], nullptr) << "after it";
+        EXPECT_NE(table.arrayPlayers[3], nullptr);
+    }
 }

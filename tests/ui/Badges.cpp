@@ -3,6 +3,7 @@
 
 #include "facades/C.h"
 #include "facades/LogicClass.h"
+#include "model/CardsInPlay.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "model/Table.h"
@@ -70,8 +71,10 @@ TEST(Badges, SayWhatTheEditionCounts) {
         SCOPED_TRACE(each.points);
         SeatedStage stage(each.edition, each.isStarted);
         stage.table->endPoint = 500;
-        stage.table->totalPoints.set(1, 120);
-        stage.table->handCardAmounts.fill(7);
+        const auto cards = std::make_shared<CardsInPlay>();
+        stage.table->game = cards;
+        cards->totalPoints.set(1, 120);
+        cards->handCardAmounts.fill(7);
         const auto type = Start::isPisti ? KisiGostericiS::typeGameBigInfo : KisiGostericiS::typeGameOkey;
         const auto badge = stage.badgeOf(1, type);
         EXPECT_TRUE(stage.robot.sees("Ömer"));

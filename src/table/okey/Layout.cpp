@@ -17,7 +17,6 @@ constexpr Size clothSize{1920, 1080};
 
 constexpr double boardHeight = 263;
 constexpr double aboveBoard = 20;
-constexpr TilesInPlay::RackShape rackShape{.slots = 28, .rowLength = 14};
 constexpr double rackLeft = 28, upperRow = 6, rowOverlap = 3, slotOverlap = 5;
 
 constexpr double buttonLeft = 20;
@@ -44,9 +43,6 @@ double rightEdge() { return s(designWidth) + Start::paddingWidth; }
 double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeight); }
 
 }  // namespace
-
-MasaEkraniTableZoneOkeyS::MasaEkraniTableZoneOkeyS()
-    : TileTableZone(std::make_shared<TilesInPlay>(rackShape)) {}
 
 void MasaEkraniTableZoneOkeyS::initialize() {
     cloth = addPicture(*this, Assets::bg4, around({designWidth / 2, designHeight / 2}, clothSize));

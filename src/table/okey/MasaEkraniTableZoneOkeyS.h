@@ -11,8 +11,6 @@
  */
 class MasaEkraniTableZoneOkeyS : public TileTableZone {
 public:
-    MasaEkraniTableZoneOkeyS();
-
     static constexpr int endingNoTileLeft = 0;
     static constexpr int endingFinishingMove = 1;
 

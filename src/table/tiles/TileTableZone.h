@@ -18,8 +18,6 @@ class ValueBox;
 
 class TileTableZone : public TableZone {
 public:
-    explicit TileTableZone(std::shared_ptr<TilesInPlay> game) : game(std::move(game)) {}
-
     void masayaGiriliyor() override;
     void detailedTableInformationArrived() override;
     void settingsChanged() override { changeMiddleText(); }
@@ -37,7 +35,8 @@ public:
     void tournamentStatusPanelRefreshed() override;
     void gameIsEndingAfter() override;
     void potAmountChanged(int, int) override { refreshTopLeftArea(); }
-    void goDoubleClicked() override;
+    /** We play for pairs from now on. */
+    void goDoubleClicked() { goDouble(Told::server); }
 
     // Packets of both games
     virtual void arrived_packetCodeOkeyStartTiles(Body& body) = 0;
@@ -168,7 +167,8 @@ protected:
     enum class Told { server, onlyUs };
     void goDouble(Told told);
 
-    const std::shared_ptr<TilesInPlay> game;
+    /** That of our table. Before we first sit down it has no tiles. */
+    std::shared_ptr<TilesInPlay> game = std::make_shared<TilesInPlay>();
     std::array<Place, places> seats;
     Ref<TilesOnTable> gameLayer;
     Ref<GameStartAnimationPanel> gameStartAnimationPanel;

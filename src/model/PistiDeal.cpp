@@ -1,3 +1,5 @@
+#include "model/PistiDeal.h"
+
 #include <numeric>
 
 #include "facades/C.h"
@@ -16,23 +18,31 @@ int sum(const std::vector<int>& points) { return std::accumulate(points.begin(),
 
 }  // namespace
 
-void Table::newTurnStarting(const Card& faceUp, const DealtCards& hand, int seatToMove) {
-    arrayPlayerReady.clear();
+void PistiDeal::newGameStarting() {
+    gamePistiPointsHistory.clear();
+    gameNormalPointsHistory.clear();
+    which52 = -1;
+}
+
+void PistiDeal::playerLeft(Table& table, int seat) const { table.emptySeat(seat, table.turnActive); }
+
+void PistiDeal::newTurnStarting(Table& table, const Card& faceUp, const DealtCards& hand, int seatToMove) {
+    table.arrayPlayerReady.clear();
     groundCards = {closedCard(), closedCard(), closedCard(), faceUp};
-    addMidTurnCards(hand, seatToMove);
+    addMidTurnCards(table, hand, seatToMove);
     tourNormalPoints.clear();
     tourPistiPoints.clear();
     tourCardAmounts.clear();
-    turnActive = true;
-    currentTurn = 1;
+    table.turnActive = true;
+    table.currentTurn = 1;
     ++which52;
 }
 
-void Table::addMidTurnCards(const DealtCards& hand, int seatToMove) {
+void PistiDeal::addMidTurnCards(Table& table, const DealtCards& hand, int seatToMove) {
     playerCards.clear();
-    for (int seat = 0; seat < seatCount(); ++seat) {
+    for (int seat = 0; seat < table.seatCount(); ++seat) {
         Cards& cards = *playerCards.find(seat);
-        if (seat != mySeat) {
+        if (seat != table.mySeat) {
             std::generate_n(std::back_inserter(cards), cardsInHand, closedCard);
             continue;
         }
@@ -42,14 +52,14 @@ void Table::addMidTurnCards(const DealtCards& hand, int seatToMove) {
             cards.back().position = static_cast<int>(slot);
         }
     }
-    playSeat = seatToMove;
+    table.playSeat = seatToMove;
     alreadySendCurrentTurnCard = false;
 }
 
-void Table::removePlayerCard(int seat, const Card& card) {
-    Cards* cards = seat < seatCount() ? playerCards.find(seat) : nullptr;
+void PistiDeal::removePlayerCard(const Table& table, int seat, const Card& card) {
+    Cards* cards = seat < table.seatCount() ? playerCards.find(seat) : nullptr;
     if (!cards) return;
-    if (seat != mySeat) {
+    if (seat != table.mySeat) {
         if (!cards->empty()) cards->pop_back();
         return;
     }
@@ -58,22 +68,22 @@ void Table::removePlayerCard(int seat, const Card& card) {
     for (std::size_t slot = 0; slot < cards->size(); ++slot) (*cards)[slot].position = static_cast<int>(slot);
 }
 
-void Table::sendPlayCardRequestPacket(int position) {
+void PistiDeal::sendPlayCardRequestPacket(const Table& table, int position) {
     if (std::exchange(alreadySendCurrentTurnCard, true)) return;
     Packet request(C::packetCodeIPlayThisCard);
-    request.putByte(currentTurn);
+    request.putByte(table.currentTurn);
     request.putByte(position);
     Start::logicClass->sendPacketToHost(request);
 }
 
-void Table::activeTurnFinishedSaveItToHistory() {
-    for (int seat = 0; seat < seatCount(); ++seat) {
+void PistiDeal::activeTurnFinishedSaveItToHistory(const Table& table) {
+    for (int seat = 0; seat < table.seatCount(); ++seat) {
         gamePistiPointsHistory.find(seat)->push_back(InActiveTurnPistiPointOfPlayer(seat));
         gameNormalPointsHistory.find(seat)->push_back(InActiveTurnNormalPointOfPlayer(seat));
     }
 }
 
-int Table::InActiveTurnPlayerTotal(int seat) const {
+int PistiDeal::InActiveTurnPlayerTotal(int seat) const {
     const auto& finished = gameNormalPointsHistory[seat];
     // After its last play a deal stands in the history and still among the running values.
     const bool isRunningDealNew = which52 != -1 && which52 == static_cast<int>(finished.size());
@@ -81,16 +91,7 @@ int Table::InActiveTurnPlayerTotal(int seat) const {
            (isRunningDealNew ? InActiveTurnNormalPlusPistiPointOfPlayer(seat) : 0);
 }
 
-int Table::InActiveTurnTeamTotal(int team) const {
-    const int first = team == 0 ? 0 : 1;
-    return InActiveTurnPlayerTotal(first) + (playerAmount == 2 ? 0 : InActiveTurnPlayerTotal(first + 2));
-}
-
-int Table::getTeamPointOfPlace(int place) const {
-    return turnActive ? InActiveTurnTeamTotal(whichTeamSeatIn(VSeat(place))) : 0;
-}
-
-std::string Table::produceSpecialPointString(int pistiPoints, int cardPoints) {
+std::string PistiDeal::produceSpecialPointString(int pistiPoints, int cardPoints) {
     if (pistiPoints > 0 && cardPoints > 0)
         return std::to_string(pistiPoints) + " + " + std::to_string(cardPoints);
     if (pistiPoints > 0 || cardPoints > 0) return std::to_string(std::max(pistiPoints, cardPoints));
