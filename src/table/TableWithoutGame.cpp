@@ -6,6 +6,7 @@
 #include "table/GameStartAnimationPanel.h"
 #include "table/ValueBox.h"
 #include "ui/DesignUnits.h"
+#include "ui/buttons/MButton.h"
 #include "ui/players/KisiGostericiS.h"
 
 namespace {
@@ -20,24 +21,16 @@ constexpr Point stakePlace{14, 35};
 }  // namespace
 
 void TableWithoutGame::initialize() {
-    stage()->on(Event::resize, this, [this] {
-        bubbles.remember();
-        disposeChildren();
-        addAll();
-        refreshAllKisiGostericiler();
-        bubbles.showRemembered();
-    });
     addAll();
+    place();
+    stage()->on(Event::resize, this, &TableWithoutGame::place);
 }
 
 void TableWithoutGame::addAll() {
-    moveTo({Start::paddingWidth, Start::paddingHeight});
     addPicture(*this, Assets::bg3, around({designArea.width / 2, designArea.height / 2}, cloth));
     stake = add(make<ValueBox>(Assets::gold, stakePlaces));
-    stake->moveTo(
-        {Start::sV(stakePlace.x) - Start::paddingWidth, Start::sV(stakePlace.y) - Start::paddingHeight});
-    CornerButtons::addMenuButton(*this);
-    CornerButtons::addChatButton(*this);
+    menuButton = CornerButtons::addMenuButton(*this);
+    chatButton = CornerButtons::addChatButton(*this);
 
     std::array<Rectangle, 4> boxes;
     for (std::size_t place = 0; place < badges.size(); ++place) {
@@ -50,6 +43,13 @@ void TableWithoutGame::addAll() {
     middle->setY(Start::sV(middleTop));
     bubbles.build(*this);
     bubbles.placeAt(boxes);
+}
+
+void TableWithoutGame::place() {
+    moveTo({Start::paddingWidth, Start::paddingHeight});
+    stake->moveTo({stakePlace.x - Start::paddingWidth, stakePlace.y - Start::paddingHeight});
+    menuButton->moveTo(CornerButtons::menuPlace());
+    chatButton->moveTo(CornerButtons::chatPlace());
 }
 
 void TableWithoutGame::masayaGiriliyor() {

@@ -6,6 +6,7 @@
 
 class GameStartAnimationPanel;
 class KisiGostericiS;
+class MButton;
 class ValueBox;
 
 /** A landscape table whose game isn't built yet: who sits there, the stake, and the ways to chat and out. */
@@ -26,10 +27,13 @@ protected:
 
 private:
     void addAll();
+    /** What hangs on the window's edges. */
+    void place();
 
     /** Left, top, ours and right. */
     std::array<Ref<KisiGostericiS>, 4> badges;
     Ref<GameStartAnimationPanel> middle;
     Ref<ValueBox> stake;
+    Ref<MButton> menuButton, chatButton;
     SeatBubbles bubbles;
 };
