@@ -7,7 +7,6 @@
 #include "table/ValueBox.h"
 #include "ui/DesignUnits.h"
 #include "ui/buttons/MButton.h"
-#include "ui/players/KisiGostericiS.h"
 
 namespace {
 
@@ -21,62 +20,40 @@ constexpr Point stakePlace{14, 35};
 }  // namespace
 
 void TableWithoutGame::initialize() {
-    addAll();
-    place();
-    stage()->on(Event::resize, this, &TableWithoutGame::place);
-}
-
-void TableWithoutGame::addAll() {
     addPicture(*this, Assets::bg3, around({designArea.width / 2, designArea.height / 2}, cloth));
     stake = add(make<ValueBox>(Assets::gold, stakePlaces));
     menuButton = CornerButtons::addMenuButton(*this);
     chatButton = CornerButtons::addChatButton(*this);
-
-    std::array<Rectangle, 4> boxes;
-    for (std::size_t place = 0; place < badges.size(); ++place) {
-        badges[place] = make<KisiGostericiS>(false, true);
-        badges[place]->newInfoType(KisiGostericiS::typeGameOkey);
-        add(badges[place])->moveTo(inPixels(badgePlaces[place]));
-        boxes[place] = badges[place]->box();
+    for (int place = 0; place < places; ++place) {
+        addBadge(place);
+        badges[std::size_t(place)]->moveTo(badgePlaces[place]);
     }
-    middle = add(make<GameStartAnimationPanel>());
-    middle->setY(Start::sV(middleTop));
-    bubbles.build(*this);
-    bubbles.placeAt(boxes);
+    addMiddleStatus();
+    gameStartAnimationPanel->setY(middleTop);
+    addBubbles();
+    placeBubbles();
+    placeAll();
+    stage()->on(Event::resize, this, &TableWithoutGame::placeAll);
 }
 
-void TableWithoutGame::place() {
+void TableWithoutGame::placeAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
     stake->moveTo({stakePlace.x - Start::paddingWidth, stakePlace.y - Start::paddingHeight});
     menuButton->moveTo(CornerButtons::menuPlace());
     chatButton->moveTo(CornerButtons::chatPlace());
 }
 
-void TableWithoutGame::masayaGiriliyor() {
-    bubbles.hideAll();
-    refreshAllKisiGostericiler();
+void TableWithoutGame::refreshTopLeftArea() {
+    if (const auto table = OurPlayer::activeTable)
+        stake->setText(Tools::getThousandNumberedString(table->goldAmount));
 }
 
-void TableWithoutGame::refreshAllKisiGostericiler() {
+void TableWithoutGame::changeMiddleText(bool) {
     const auto table = OurPlayer::activeTable;
     if (!table) return;
-    for (std::size_t place = 0; place < badges.size(); ++place) {
-        const int seat = table->getSeatIndexFromUIPositionIndex(int(place));
-        badges[place]->setVisible(seat < table->playerAmount);
-        badges[place]->kisiyiYukle(table->arrayPlayers[seat], seat);
-    }
-    stake->setText(Tools::getThousandNumberedString(table->goldAmount));
+    gameStartAnimationPanel->becomeVisible();
     if (table->getCurrentPlayerAmount() < table->playerAmount)
-        middle->changeMiddleTextWaitingPlayers();
+        gameStartAnimationPanel->changeMiddleTextWaitingPlayers();
     else
-        middle->changeMiddleTextToCome();
-}
-
-void TableWithoutGame::seatsShuffled() {
-    refreshAllKisiGostericiler();
-    bubbles.showRemembered();
-}
-
-void TableWithoutGame::chatMesajiGeldi(int seat, const std::string& text, int) {
-    if (!text.empty()) bubbles.show(seat, text);
+        gameStartAnimationPanel->changeMiddleTextToCome();
 }

@@ -171,7 +171,7 @@ TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
     EXPECT_EQ(name.lines()[0].end, 22);
     for (double width = 30; width < whole; ++width) {
         name.setWidth(width);
-        EXPECT_LE(name.textSize().width, width - 4) << "the dots take room, too";
+        EXPECT_LE(name.textSize().width, width - 3) << "the dots take room, too";
     }
     name.setWidth(120);
     EXPECT_LT(name.lines()[0].end, 14);

@@ -5,6 +5,7 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
+#include "model/TilesInPlay.h"
 #include "table/MasaMenuPanelS.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButton.h"
@@ -58,8 +59,9 @@ TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
     menu->dispose();
 
     table->gameStarted = true;
-    table->tiles = std::make_shared<TilesInPlay>(TilesInPlay::RackShape{28, 14});
-    table->tiles->lay(Tile(Tile::TYPE_MAVI, 7), TileInfo::tileOfAreaISTAKA, 0);
+    const auto tiles = std::make_shared<TilesInPlay>();
+    table->game = tiles;
+    tiles->lay(Tile(Tile::TYPE_MAVI, 7), TileInfo::tileOfAreaISTAKA, 0);
     opensMenu();
     EXPECT_THAT(offers(),
                 ElementsAre("Leave Table", "Options", "Go Double", "(Invite)", "Daily Quests", "League"));

@@ -134,13 +134,13 @@ void MasaEkraniTableZoneOkeyS::placeSeats() {
     const double above = fromTop(pileTop), below = boardTop() - s(aboveBoard) - s(pileSize.height);
     const Point piles[places]{{left, below}, {left, above}, {right, below}, {right, above}};
     const double middle = std::round((s(designWidth) - s(badgeSize.width)) / 2);
-    const Point badges[places]{{fromLeft(sideBadge), s(sideBadgeTop)},
-                               {middle, fromTop(badgeTop)},
-                               {middle, boardTop() - s(aboveBoard) - s(badgeSize.height)},
-                               {rightEdge() - s(sideBadge) - s(badgeSize.width), s(sideBadgeTop)}};
+    const Point badgePlaces[places]{{fromLeft(sideBadge), s(sideBadgeTop)},
+                                    {middle, fromTop(badgeTop)},
+                                    {middle, boardTop() - s(aboveBoard) - s(badgeSize.height)},
+                                    {rightEdge() - s(sideBadge) - s(badgeSize.width), s(sideBadgeTop)}};
     for (int place = 0; place < places; ++place) {
         placeDiscards(place, piles[place], pileSize);
-        seats[std::size_t(place)].badge->moveTo(badges[place]);
+        badges[std::size_t(place)]->moveTo(badgePlaces[place]);
     }
     placeBubbles();
 }

@@ -5,6 +5,8 @@
 #include "rules/OkeyCompletedHandChecker.h"
 #include "table/tiles/TileTableZone.h"
 
+class ValueBox;
+
 /**
  * Our take and our discard show at once and wait for the server's echo, which confirms them or puts them
  * back.

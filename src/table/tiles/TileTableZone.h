@@ -1,40 +1,19 @@
-// What the tables of Okey and 101 have in common. Seats and middle status stand in TileTableZone.cpp and
-// TableStatus.cpp, the tiles and our fingers on them in TilesAndFingers.cpp, what both games hear from the
-// server in TilePackets.cpp. A game lays all of it out and plays.
+// What the tables of Okey and 101 have in common. The discard piles stand in TileTableZone.cpp, the tiles and
+// our fingers on them in TilesAndFingers.cpp, what both games hear from the server in TilePackets.cpp. A game
+// lays all of it out and plays.
 #pragma once
 #include <array>
 #include <optional>
 
 #include "model/TilesInPlay.h"
-#include "table/SeatBubbles.h"
-#include "table/TableZone.h"
+#include "table/LandscapeTableZone.h"
 #include "table/tiles/TilesOnTable.h"
 
-class GameStartAnimationPanel;
-class KisiGostericiS;
-class MButton;
-class Table;
-class ValueBox;
-
-class TileTableZone : public TableZone {
+class TileTableZone : public LandscapeTableZone {
 public:
     void masayaGiriliyor() override;
-    void detailedTableInformationArrived() override;
-    void settingsChanged() override { changeMiddleText(); }
-    void playerSitted(int seat) override;
-    void playerExited(int seat, int reason) override;
-    void playerExitStatusNotConfirmed(int) override { refreshAllKisiGostericiler(); }
     void refreshAllKisiGostericiler() override;
-    void saveVisibleCalloutInformations() override { chatCallouts.remember(); }
-    void seatsShuffled() override;
-    void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
-
-    void gameStartStatusArrived() override;
-    void startQuickGameStartAnimation(int seconds) override;
-    void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool isCounting, double millis) override;
-    void tournamentStatusPanelRefreshed() override;
     void gameIsEndingAfter() override;
-    void potAmountChanged(int, int) override { refreshTopLeftArea(); }
     /** We play for pairs from now on. */
     void goDoubleClicked() { goDouble(Told::server); }
 
@@ -49,12 +28,9 @@ protected:
     using TileWidget = TilesOnTable::TileWidget;
     using Record = TilesInPlay::Record;
 
-    // Seats -------------------------------------------------------------------------------------------------
+    // Discards ----------------------------------------------------------------------------------------------
 
-    static constexpr int places = 4;
-    /** A place around the table: 0 left, 1 top, 2 ours, 3 right. */
     struct Place {
-        Ref<KisiGostericiS> badge;
         /** Where the seat discards. */
         Ref<Image> discards;
         /** Shows all that was discarded there. */
@@ -75,22 +51,10 @@ protected:
     Point centreOfBadge(const Place& place) const;
 
     // Building blocks for the layout; the places may change with the window.
-    void addBadge(int place);
     void addDiscards(int place);
     void placeDiscards(int place, Point position, Size pile);
-    void addBubbles();
-    void placeBubbles();
-    void addMiddleStatus();
     /** Below the tiles, so that only their rims are lit. */
     void addTileGlows(Size glow);
-    void addTournamentButton();
-
-    void changeMiddleText(bool delayed = false);
-    /** Between games of a quick game: nobody will come any more. */
-    virtual bool isQuickGameOver(const Table& table) const;
-    virtual void refreshTopLeftArea() = 0;
-    /** Ends what still waits to be shown of the last game, and takes all tiles away. */
-    virtual void clearTable() = 0;
 
     // The tiles ---------------------------------------------------------------------------------------------
 
@@ -128,12 +92,8 @@ protected:
 
     /** Where a take goes to or came from, as it travels. */
     enum WireArea { areaTake = 2, areaDropArea = 3 };
-    static bool isOurTurn();
-    static bool isTaken();
-    static bool isDiscarded();
     /** Whoever plays fast must not be told off for it. */
     bool isPileJustPressed() const;
-    static void popupTextGir(const char* key);
     bool isOver(const Node* target, const GenericTileS& tile) const;
     static Point centreOf(const GenericTileS& tile);
 
@@ -171,17 +131,12 @@ protected:
     std::shared_ptr<TilesInPlay> game = std::make_shared<TilesInPlay>();
     std::array<Place, places> seats;
     Ref<TilesOnTable> gameLayer;
-    Ref<GameStartAnimationPanel> gameStartAnimationPanel;
-    Ref<MButton> tournamentButton;
-    SeatBubbles chatCallouts;
 
     RackPlaces rackPlaces;
     Point indicatorPlace, pilePlace;
     Size glowSize;
 
 private:
-    void showStatusOfTournament();
-    void countDown(double seconds);
     void blinkInLastSeconds(bool isWaitedFor);
 
     void drawableTileInputChange(Event& event);
@@ -196,9 +151,6 @@ private:
     } glows;
     Running hurry;
     std::optional<int> shownDiscardArea;
-    /** Of the countdown to the next game. */
-    double gameStartMillis = 0;
-    bool isAutoStart = false;
 
     Ref<Container> remainingTilesLabelLayer;
     Ref<Label> remainingTilesLabel;

@@ -121,21 +121,8 @@ void TileTableZone::refreshRemainingTiles() {
 
 // Our fingers -----------------------------------------------------------------------------------------------
 
-bool TileTableZone::isOurTurn() {
-    const auto& table = OurPlayer::activeTable;
-    return table && table->turnActive && table->mySeat == table->playSeat;
-}
-bool TileTableZone::isTaken() {
-    return OurPlayer::activeTable->lastTakeRequestAtTurn == OurPlayer::activeTable->currentTurn;
-}
-bool TileTableZone::isDiscarded() {
-    return OurPlayer::activeTable->lastDropRequestAtTurn == OurPlayer::activeTable->currentTurn;
-}
 bool TileTableZone::isPileJustPressed() const {
     return Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;
-}
-void TileTableZone::popupTextGir(const char* key) {
-    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue(key));
 }
 
 Point TileTableZone::centreOf(const GenericTileS& tile) {

@@ -1,0 +1,71 @@
+// The frame that Okey, 101, Rummy 500 and Gin have in common: who sits where and says what, what the middle
+// shows between games, and whose move it is. What the middle says stands in MiddleStatus.cpp.
+#pragma once
+#include <array>
+
+#include "table/SeatBubbles.h"
+#include "table/TableZone.h"
+#include "ui/players/KisiGostericiS.h"
+
+class GameStartAnimationPanel;
+class MButton;
+class Table;
+
+/** A game derives, and lays out the pieces that it adds with the functions below; nothing moves by itself. */
+class LandscapeTableZone : public TableZone {
+public:
+    void masayaGiriliyor() override;
+    void detailedTableInformationArrived() override;
+    void settingsChanged() override { changeMiddleText(); }
+    void playerSitted(int seat) override;
+    void playerExited(int seat, int reason) override;
+    void playerExitStatusNotConfirmed(int) override { refreshAllKisiGostericiler(); }
+    void refreshAllKisiGostericiler() override;
+    void saveVisibleCalloutInformations() override { chatCallouts.remember(); }
+    void seatsShuffled() override;
+    void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
+
+    void gameStartStatusArrived() override;
+    void startQuickGameStartAnimation(int seconds) override;
+    void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool isCounting, double millis) override;
+    void tournamentStatusPanelRefreshed() override;
+    void gameIsEndingAfter() override;
+    void potAmountChanged(int, int) override { refreshTopLeftArea(); }
+
+protected:
+    /** Around the table: 0 left, 1 top, 2 ours, 3 right. */
+    static constexpr int places = 4;
+    /** Where that seat is shown, or -1 when the table has no such seat. */
+    static int placeOf(int seat);
+
+    // Building blocks for the layout; the places may change with the window.
+    void addBadge(int place, KisiGostericiS::InfoType look = KisiGostericiS::typeGameOkey);
+    void addBubbles() { chatCallouts.build(*this); }
+    /** At the badges, wherever they stand now. */
+    void placeBubbles();
+    void addMiddleStatus();
+    void addTournamentButton();
+
+    /** What a game must answer: the stake and whatever else stands in the top left corner. */
+    virtual void refreshTopLeftArea() = 0;
+    /** Ends what still waits to be shown of the last game, and takes all pieces away. */
+    virtual void clearTable() = 0;
+
+    virtual void changeMiddleText(bool delayed = false);
+    /** Between games of a quick game: nobody will come any more. */
+    virtual bool isQuickGameOver(const Table& table) const;
+
+    static bool isOurTurn();
+    /** We have taken, or discarded, in this turn. */
+    static bool isTaken();
+    static bool isDiscarded();
+    static void popupTextGir(const char* key);
+
+    std::array<Ref<KisiGostericiS>, places> badges;
+    Ref<GameStartAnimationPanel> gameStartAnimationPanel;
+    Ref<MButton> tournamentButton;
+    SeatBubbles chatCallouts;
+
+private:
+    void showStatusOfTournament();
+};
