@@ -18,8 +18,9 @@ Ref<SaloonView> newView() {
     return make<SaloonEkraniOkeyView>();
 }
 
+/** The kind of record is named, since its number may come from what it derives from. */
 template <class T>
-int placeOf(const Collection& list, int T::*number, int wanted) {
+int placeOf(const Collection& list, int(T::*number), int wanted) {
     int place = 0;
     for (const Record& record : list) {
         const auto entry = record.as<T>();
@@ -34,10 +35,10 @@ MainClassS& screens() { return *LogicClass::mainClass; }
 }  // namespace
 
 int SaloonEkraniS::tableDPdeAra(const Collection& list, int tableID) {
-    return placeOf(list, &Table::tableID, tableID);
+    return placeOf<Table>(list, &Table::tableID, tableID);
 }
 int SaloonEkraniS::playerDPdeAra(const Collection& list, int playerIndex) {
-    return placeOf(list, &Player::playerIndex, playerIndex);
+    return placeOf<Player>(list, &Player::playerIndex, playerIndex);
 }
 
 void SaloonEkraniS::initialize() {
