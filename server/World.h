@@ -15,6 +15,7 @@
 #include "server/players/PrivateTalk.h"
 #include "server/saloons/Invitations.h"
 #include "server/saloons/Lobby.h"
+#include "server/saloons/Preparation.h"
 #include "server/saloons/QuickGames.h"
 #include "server/saloons/Saloons.h"
 #include "server/saloons/TableTalk.h"
@@ -57,6 +58,7 @@ public:
     Saloons saloons;
     Tables tables;
     GameRounds rounds;
+    Preparation preparation;
     TableTalk tableTalk;
     Invitations invitations;
     HousePlayers house;

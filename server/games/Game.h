@@ -61,7 +61,6 @@ private:
     std::array<int, 4> missedTurns{};
 };
 
-bool hasGame(Edition edition);
 std::unique_ptr<Game> makeGame(World& world, Table& table);
 
 }  // namespace server

@@ -54,7 +54,7 @@ GameRounds::Outcome GameRounds::stakesBack(const Table& table) {
 }
 
 bool GameRounds::canStart(const Table& table) const {
-    return hasGame(world.wire.edition) && table.hasPerson() && table.taken() >= table.rules.needed;
+    return table.hasPerson() && table.taken() >= table.rules.needed;
 }
 
 void GameRounds::tellStatus(const Table& table) const {
@@ -66,6 +66,7 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
         if (!table.hasPerson()) everybodyLeft(table);
         return;
     }
+    if (world.wire.edition == Edition::pisti) return world.preparation.seatsChanged(table);
     if (!canStart(table)) {
         if (!table.starting.isRunning()) return;
         table.starting.cancel();
@@ -108,7 +109,9 @@ void GameRounds::start(Table& table) {
     if (!canStart(table) || table.starting.isRunning()) return;
 
     takeStakes(table);
-    if (shufflesSeats && table.taken() > 2) shuffleSeats(table);
+    const bool hasPartners = world.wire.edition == Edition::pisti;  // who chose each other by their seats
+    if (shufflesSeats && table.taken() > 2 && !hasPartners) shuffleSeats(table);
+    for (auto& seat : table.seats) seat.isReady = false;
     table.game = makeGame(world, table);
     ++table.gamesPlayed;
     // Only this makes the game run at the clients, so it comes before the deal.
@@ -158,7 +161,7 @@ void GameRounds::finished(Table& table, const Outcome& outcome) {
         }
     }
     if (table.taken() > 0 && table.seats[static_cast<std::size_t>(table.host)].isFree()) {
-        table.host = table.after(table.host);
+        table.host = table.nextHost();
     }
     world.tables.changed(table);
 }
@@ -172,9 +175,10 @@ void GameRounds::reward(Player& player, bool won, int gold) {
         player.experience -= experienceNeeded(player);
         ++player.level;
     }
-    const int levelGold = rises ? goldPerLevel * player.level : 0;
+    const bool isForGold = world.wire.edition != Edition::pisti;  // and not for points
+    const int levelGold = rises && isForGold ? goldPerLevel * player.level : 0;
     world.pay(player, gold + levelGold);
-    if (world.wire.edition != Edition::pisti) {
+    if (isForGold) {
         const int needed = experienceNeeded(player);
         player.tell(Message{-30}.byte(0).int16(player.level).int16(needed - player.experience).int16(needed));
         if (rises) player.tell(Message{-30}.byte(1).int32(levelGold));

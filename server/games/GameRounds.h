@@ -26,6 +26,10 @@ public:
     explicit GameRounds(World& world);
 
     void seatsChanged(Table& table, const Player* newcomer);
+    /** At once, if there are still enough players who can pay for it. */
+    void start(Table& table);
+    /** Who is ready, or that a game runs. */
+    void tellStatus(const Table& table) const;
     /** Called by a game after it has told its result. */
     void finished(Table& table, const Outcome& outcome);
 
@@ -36,12 +40,10 @@ private:
     bool canStart(const Table& table) const;
     void everybodyLeft(Table& table);
     void countDown(Table& table, double milliseconds);
-    void start(Table& table);
     void takeStakes(Table& table);
     void shuffleSeats(Table& table);
     void reward(Player& player, bool won, int gold);
     void retireGame(Table& table);
-    void tellStatus(const Table& table) const;
 
     World& world;
     std::vector<std::unique_ptr<Game>> retired;

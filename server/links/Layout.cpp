@@ -108,6 +108,10 @@ struct Layout::Run {
         std::int64_t number = 0;
         const auto* end = name.data() + name.size();
         if (std::from_chars(name.data(), end, number).ptr == end) return number;
+        if (const auto dot = name.find('.'); dot != std::string::npos) {
+            return fields.numbers(name.substr(0, dot))
+                .at(static_cast<std::size_t>(numberOf(name.substr(dot + 1))));
+        }
         if (const auto* value = fields.latest(name)) {
             if (const auto* field = std::get_if<std::int64_t>(value)) return *field;
         }

@@ -17,7 +17,8 @@ namespace server {
  *
  * A letter tells the type (b int8, B yes or no, s int16, i int32, d float64, u text, v a value of the type
  * that the field "type" named), a word the name; a number or a quoted text in the place of a name must stand
- * there as it is. `x*…` repeats, `untilX*(…)` repeats up to and with the entry that begins with X,
+ * there as it is. `x*…` repeats, `x.y*…` by the one of several `x` that `y` counts from 0, `untilX*(…)`
+ * repeats up to and with the entry that begins with X,
  * `[condition: …]` is there only when the condition holds: about an earlier field, about the edition, or
  * `more` (bytes are left). `@name` is a record that several packets share.
  */

@@ -96,7 +96,13 @@ constexpr PacketRow rows[] = {
      "i stake, i tournament, b 0, i pot, [101: B help, B rising, b turns], B quick"},
     {90, none, "i saloon, i table, b seat, u text"},
     {92, none, "i saloon, i table, b status"},
+    {-61, none, "i gold"},
+    {100, none, ""},
+    {101, none, ""},
+    {102, none, ""},
     {103, none, "b reason"},
+    {104, none, ""},
+    {107, none, "i table, b chat, b end, b seconds, b team"},
     {113, none,
      "i player, i wins, i losses, i left, d gold, d highest, d start, [Gin: i knocks, i gins, i undercuts], "
      "d club, "
@@ -116,6 +122,10 @@ constexpr PacketRow rows[] = {
      "[101: b turn, b seat, b seconds, B taken, s left, b indicator, s points, b pairs, b count, "
      "count*(b tile, b set), seats*(b discards, discards*(b discarded, b discardedset)), seats*(s penalty, B "
      "opened, [opened=1: B normal, s value]), 2*(b melds, melds*@meld), @links], "
+     "[Pisti: i deal, b play, b seat, b seconds, b pile, B taken, [taken=0: pile-3*b card], "
+     "[taken=1: pile*b card], seats*b cards, cards.own*b held, b scores, scores*(b pastpistis, s "
+     "pastpoints), "
+     "seats*(b pistis, s points, b won), @links], "
      "[Rummy: b turn, b seat, b seconds, @cards, b melds, melds*(b cards, cards*(b card, b set, [joker: b "
      "as], "
      "b owner), 4*s points), @rounds, @links], "
@@ -126,6 +136,7 @@ constexpr PacketRow rows[] = {
      "bonus], "
      "[101: b type, [type=1: b seat, b dropped, B okey, B double], 4*s points, 4*b result, 4*i gold, i "
      "bonus], [Rummy: B over, b seat, seats*s total, @rounds, [over=1: b type, b winner, 4*i gold, i 0]], "
+     "[Pisti: seats*s points, b team], "
      "[Gin: b seat, B knock, B gin, B big, [seat!-1: b melds, melds*(b cards, cards*b card), b rest, "
      "rest*b restcard, b dropped, b othermelds, othermelds*(b othercards, othercards*b othercard), b "
      "otherrest, otherrest*b otherrestcard, [knock=1: until0*(b more, b laidoff, b onmeld, B atend), s "
@@ -155,6 +166,13 @@ constexpr PacketRow rows[] = {
     {-72, none, "b 3, b held, b card, b set, b place, b misses, b next, b seconds"},
     {-71, none, "b seat, b area, b held, [seat=own: b card, b set], [seat!own: [area=3: b set]]"},
     {-70, none, "b count, count*(b card, b set), b up, b upset, b stock, b seat, b seconds, [Gin: b knock]"},
+
+    // A game of Pişti
+    {93, none, "b up, 4*b card, b seat"},
+    {95, none, "4*b card, b seat"},
+    {96, none,
+     "b seat, b card, b taker, b missed, seats*(b pistis, s points, b won), b next, b seconds, B dealsagain"},
+    {105, none, "3*b card"},
 };
 
 }  // namespace

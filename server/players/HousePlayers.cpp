@@ -25,8 +25,14 @@ int tablesWanted(const Saloon& saloon) { return fewestTables + saloon.id % 3; }
 
 TableRules usualRules(Edition edition, const Saloon& saloon, int variety) {
     TableRules rules;
+    if (edition == Edition::pisti) {
+        const bool isForTwo = saloon.tables.size() % 2 == 1;
+        rules.seats = rules.needed = isForTwo ? 2 : 4;
+        rules.team = !isForTwo;
+        rules.end = rules.seconds = 10;
+        return rules;
+    }
     rules.seats = rules.needed = edition == Edition::gin ? 2 : 4;
-    if (edition == Edition::pisti) return rules;
     constexpr std::array openStakes{1'000, 1'000, 2'500, 5'000};
     const auto choice = static_cast<std::size_t>(variety) % openStakes.size();
     rules.stake = saloon.gold == 0 ? openStakes[choice] : saloon.gold + saloon.gold / 2 * (variety % 3);
@@ -82,10 +88,14 @@ void HousePlayers::callFriends() {
     }
 }
 
-Player& HousePlayers::newPlayer(Saloon& saloon) {
+Player& HousePlayers::newPlayer(Saloon& saloon, const TableRules& rules) {
     auto& player = world.players.add("", world.wire.clock.now());
     becomeHousePlayer(player, known++);
     player.gold += 5 * saloon.gold;
+    if (world.wire.edition == Edition::pisti) player.gold = saloon.gold + 900 + 25 * world.random.below(40);
+    // Whoever is made for a table may sit there.
+    player.gold = std::max<double>(player.gold, rules.points);
+    player.wins = std::max(player.wins, rules.wins);
     player.highestGold = player.gold;
     world.saloons.join(player, saloon);
     return player;
@@ -95,6 +105,14 @@ Player& HousePlayers::idlePlayer(Saloon& saloon) {
     const auto idle = std::ranges::find_if(
         saloon.players, [](const Player* player) { return player->isHouse && !player->table; });
     return idle == saloon.players.end() ? newPlayer(saloon) : **idle;
+}
+
+Player& HousePlayers::guestFor(const Table& table) {
+    const auto& players = table.saloon.players;
+    const auto guest = std::ranges::find_if(players, [&](const Player* player) {
+        return player->isHouse && !player->table && table.admits(*player);
+    });
+    return guest == players.end() ? newPlayer(table.saloon, table.rules) : **guest;
 }
 
 void HousePlayers::openTable(Saloon& saloon) {
@@ -115,7 +133,7 @@ void HousePlayers::keepCompany(Table& table) {
 void HousePlayers::joinPeople(Table& table) {
     const bool isWanted = !table.game && table.hasPerson() && table.taken() < table.rules.needed;
     if (!isWanted || housePlayersAt(table) >= allowed) return;
-    world.tables.sit(idlePlayer(table.saloon), table, freeSeat(table));
+    world.tables.sit(guestFor(table), table, freeSeat(table));
 }
 
 void HousePlayers::fill(Table& table) {
@@ -134,7 +152,8 @@ void HousePlayers::beInvited(const Player& player, const Table& table) {
 void HousePlayers::followInvitation(int playerIndex, int tableId) {
     auto& player = *world.players.find(playerIndex);
     auto* table = player.saloon ? player.saloon->findTable(tableId) : nullptr;
-    const bool isStillWanted = table && !player.table && !table->game && table->hasPerson();
+    const bool isStillWanted =
+        table && !player.table && !table->game && table->hasPerson() && table->admits(player);
     if (isStillWanted && freeSeat(*table) < table->rules.seats)
         world.tables.sit(player, *table, freeSeat(*table));
 }

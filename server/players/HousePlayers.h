@@ -34,7 +34,9 @@ public:
 
 private:
     Player& idlePlayer(Saloon& saloon);
-    Player& newPlayer(Saloon& saloon);
+    Player& newPlayer(Saloon& saloon, const TableRules& rules = {});
+    /** Somebody who may sit at this table. */
+    Player& guestFor(const Table& table);
     void callFriends();
     void followInvitation(int playerIndex, int tableId);
     void joinPeople(Table& table);

@@ -1,7 +1,6 @@
 #include "server/saloons/QuickGames.h"
 
 #include <algorithm>
-#include <map>
 
 #include "server/World.h"
 
@@ -11,6 +10,36 @@ namespace {
 constexpr double matchesAfter = 2'500;
 constexpr int secondsToStart = 5;
 constexpr int usualStakes[] = {1'000, 5'000, 25'000, 125'000};
+
+// In Pişti players choose the rules, or leave them to the others.
+constexpr int anything = 99;
+constexpr int shortestGame = 5;
+constexpr int chatAfterGame = 2;
+
+TableRules pistiRules(const Fields& wish) {
+    TableRules rules;
+    rules.seats = wish.number("players");
+    rules.end = wish.number("end");
+    rules.chat = wish.number("chat");
+    rules.seconds = wish.number("speed");
+    const auto isOneOf = [](int value, std::initializer_list<int> choices) {
+        return value == anything || std::ranges::find(choices, value) != choices.end();
+    };
+    const bool isSound = isOneOf(rules.seats, {2, 4}) && isOneOf(rules.end, {5, 10, 15, 20}) &&
+                         isOneOf(rules.chat, {0, 1, 2}) && rules.seconds == 5;
+    if (!isSound) throw BadPacket("wants a game that nobody can choose");
+    return rules;
+}
+
+/** Rules that suit both, if there are any. */
+std::optional<TableRules> inCommon(const TableRules& one, const TableRules& other) {
+    auto rules = one;
+    for (const auto field : {&TableRules::seats, &TableRules::end, &TableRules::chat, &TableRules::stake}) {
+        if (rules.*field == anything) rules.*field = other.*field;
+        if (rules.*field != other.*field && other.*field != anything) return {};
+    }
+    return rules;
+}
 }  // namespace
 
 QuickGames::QuickGames(World& world) : world(world) {
@@ -27,17 +56,22 @@ void QuickGames::forget(const Player& player) {
 }
 
 void QuickGames::search(Player& player, const Fields& wish) {
-    if (world.wire.edition == Edition::pisti) return;  // its tables can't be played at yet
     std::erase_if(searches, [&](const Search& search) { return search.player == &player; });
-    const auto chosen = wish.numbers("tier");
-    int stake = 0;
-    for (std::size_t tier = 0; tier < chosen.size(); ++tier) {
-        if (chosen[tier] != 0 && player.gold >= usualStakes[tier]) stake = usualStakes[tier];
-    }
-    if (stake == 0 || player.table) return tellOver(player);
-    searches.push_back({&player, stake, wish.flag("bots")});
+    const auto rules = world.wire.edition == Edition::pisti ? pistiRules(wish) : stakedRules(player, wish);
+    if (!rules || player.table) return tellOver(player);
+    searches.push_back({&player, *rules, !wish.has("bots") || wish.flag("bots")});
     tellSearchers();
     if (!matching.isRunning()) matching = world.wire.timers.after(matchesAfter, [this] { match(); });
+}
+
+std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fields& wish) const {
+    TableRules rules;
+    rules.seats = world.wire.edition == Edition::gin ? 2 : 4;
+    const auto chosen = wish.numbers("tier");
+    for (std::size_t tier = 0; tier < chosen.size(); ++tier) {
+        if (chosen[tier] != 0 && player.gold >= usualStakes[tier]) rules.stake = usualStakes[tier];
+    }
+    return rules.stake > 0 ? std::optional{rules} : std::nullopt;
 }
 
 void QuickGames::tellOver(const Player& player) const {
@@ -53,20 +87,23 @@ void QuickGames::tellSearchers() const {
 Message QuickGames::searchers() const { return Message{118}.byte(2).byte(static_cast<int>(searches.size())); }
 
 void QuickGames::match() {
-    std::map<int, std::vector<Search>> byStake;
     std::vector<Player*> seated;
-    for (const auto& search : std::exchange(searches, {})) byStake[search.stake].push_back(search);
-    const std::size_t seats = world.wire.edition == Edition::gin ? 2 : 4;
-    for (auto& [stake, waiting] : byStake) {
-        while (!waiting.empty()) {
-            const std::size_t count = std::min(seats, waiting.size());
-            if (count == 1 && !waiting.back().withHouse) {
-                searches.push_back(waiting.back());  // until somebody else comes
-                break;
-            }
-            std::vector<Player*> players;
-            for (; players.size() < count; waiting.pop_back()) players.push_back(waiting.back().player);
-            seat(players, stake);
+    auto waiting = std::exchange(searches, {});
+    while (!waiting.empty()) {
+        const auto first = waiting.front();
+        auto rules = first.rules;
+        std::vector<Player*> players;
+        std::erase_if(waiting, [&](const Search& search) {
+            const auto shared = inCommon(rules, search.rules);
+            if (!shared || static_cast<int>(players.size()) == std::min(shared->seats, 4)) return false;
+            rules = *shared;
+            players.push_back(search.player);
+            return true;
+        });
+        if (players.size() == 1 && !first.withHouse) {
+            searches.push_back(first);  // until somebody else comes
+        } else {
+            seat(players, rules);
             std::ranges::copy(players, std::back_inserter(seated));
         }
     }
@@ -74,11 +111,13 @@ void QuickGames::match() {
     tellSearchers();
 }
 
-void QuickGames::seat(const std::vector<Player*>& players, int stake) {
+void QuickGames::seat(const std::vector<Player*>& players, TableRules rules) {
     auto& saloon = world.saloons.ofQuickGames();
-    TableRules rules;
-    rules.seats = rules.needed = world.wire.edition == Edition::gin ? 2 : 4;
-    rules.stake = stake;
+    if (rules.seats == anything) rules.seats = players.size() > 2 ? 4 : 2;
+    if (rules.end == anything) rules.end = shortestGame;
+    if (rules.chat == anything) rules.chat = chatAfterGame;
+    rules.needed = rules.seats;
+    if (world.wire.edition == Edition::pisti) rules.team = rules.seats == 4;
     Table* table = nullptr;
     for (auto* player : players) {
         if (player->saloon) world.saloons.leave(*player);

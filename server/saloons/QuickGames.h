@@ -1,17 +1,17 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "server/Timers.h"
 #include "server/links/Fields.h"
 #include "server/links/Message.h"
+#include "server/saloons/Table.h"
 
 namespace server {
 
-struct Player;
 class World;
 
-/** Finds a game for whoever wants one at once: with others who play for the same gold, else with the house.
- */
+/** Finds a game for whoever wants one at once: with others who want the same, else with the house. */
 class QuickGames {
 public:
     explicit QuickGames(World& world);
@@ -21,16 +21,18 @@ public:
 private:
     struct Search {
         Player* player;
-        int stake;
+        TableRules rules;
         bool withHouse;
     };
 
     void search(Player& player, const Fields& wish);
     void tellOver(const Player& player) const;
+    /** The highest stake of those chosen that the player can pay. */
+    std::optional<TableRules> stakedRules(const Player& player, const Fields& wish) const;
     void tellSearchers() const;
     Message searchers() const;
     void match();
-    void seat(const std::vector<Player*>& players, int stake);
+    void seat(const std::vector<Player*>& players, TableRules rules);
 
     World& world;
     std::vector<Search> searches;

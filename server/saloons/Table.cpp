@@ -35,11 +35,28 @@ bool Table::hasPerson() const {
         seats, [](const Seat& seat) { return seat.player && !seat.player->isHouse && !seat.botPlays; });
 }
 
+bool Table::admits(const Player& player) const {
+    return !kicked.contains(player.index) && player.wins >= rules.wins && player.gold >= rules.points;
+}
+
+int Table::nextHost() const {
+    const int next = after(host);
+    int seat = next;
+    do {
+        const auto& place = seats[static_cast<std::size_t>(seat)];
+        if (!place.player->isHouse && !place.botPlays) return seat;
+        seat = after(seat);
+    } while (seat != next);
+    return next;
+}
+
 int Table::status() const {
     if (game) return gameRuns;
-    if (!starting.isRunning()) return 0;
     int ready = 0;
-    for (std::size_t seat = 0; seat < seats.size(); ++seat) ready |= seats[seat].isFree() ? 0 : 1 << seat;
+    for (std::size_t seat = 0; seat < seats.size(); ++seat) {
+        const bool isReady = !seats[seat].isFree() && (starting.isRunning() || seats[seat].isReady);
+        ready |= isReady ? 1 << seat : 0;
+    }
     return ready;
 }
 

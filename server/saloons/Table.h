@@ -38,6 +38,8 @@ public:
         Player* player = nullptr;
         bool botPlays = false;   // the player left during the game, which keeps the seat until its end
         bool mayReturn = false;  // ... because the link was lost
+        int forfeit = 0;         // ... which cost so much gold
+        bool isReady = false;    // in Pişti, where every game waits for all players
         bool isFree() const { return !player; }
     };
 
@@ -48,6 +50,10 @@ public:
     /** The next taken seat, upwards. */
     int after(int seat) const;
     bool hasPerson() const;
+    /** By the host's choice; whether they can pay the stake is another question. */
+    bool admits(const Player& player) const;
+    /** Who takes over from a host that leaves: a person if there is one. */
+    int nextHost() const;
     /** Ready bits of the seats, or that a game runs. */
     int status() const;
 

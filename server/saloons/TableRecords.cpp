@@ -8,12 +8,20 @@ namespace server {
 
 namespace {
 
-template <typename Action>
-void forEachTaken(const Table& table, Action action) {
+struct Seated {
+    int seat;
+    const Player& player;
+};
+
+/** Whoever has left a running game still counts, but not in Pişti, where clients free the seat at once. */
+std::vector<Seated> seatedAt(const Table& table, Edition edition) {
+    std::vector<Seated> found;
     for (int seat = 0; seat < table.rules.seats; ++seat) {
-        const auto* player = table.seats[static_cast<std::size_t>(seat)].player;
-        if (player) action(seat, *player);
+        const auto& place = table.seats[static_cast<std::size_t>(seat)];
+        const bool isFreed = place.botPlays && edition == Edition::pisti;
+        if (place.player && !isFreed) found.push_back({seat, *place.player});
     }
+    return found;
 }
 
 void addSettings(Message& message, const Table& table) {
@@ -41,8 +49,9 @@ void addTable(Message& message, const Table& table, Edition edition) {
     if (edition == Edition::rummy500) message.byte(rules.jokers ? 2 : 0);
     if (edition == Edition::gin) message.byte(rules.mode);
     if (edition == Edition::yuzbir) message.flag(rules.help).flag(rules.rising).byte(0);
-    message.byte(table.taken());
-    forEachTaken(table, [&](int seat, const Player& player) { message.byte(seat).int32(player.index); });
+    const auto seated = seatedAt(table, edition);
+    message.byte(static_cast<int>(seated.size()));
+    for (const auto& [seat, player] : seated) message.byte(seat).int32(player.index);
     message.int16(rules.wins).int16(rules.points);
     message.flag(table.game != nullptr).int32(rules.stake).byte(rules.needed).int32(table.pot);
 }
@@ -54,19 +63,20 @@ Message detailsOf(const Table& table, Edition edition) {
     addSettings(details, table);
     if (edition == Edition::gin) details.byte(rules.mode);
     if (edition == Edition::okey) details.byte(1);
-    details.byte(table.taken()).text(nameOf(table));
-    forEachTaken(table, [&](int seat, const Player& player) {
+    const auto seated = seatedAt(table, edition);
+    details.byte(static_cast<int>(seated.size())).text(nameOf(table));
+    for (const auto& [seat, player] : seated) {
         details.byte(seat).int32(player.index).text(player.id).text(player.name).real(player.gold);
         details.flag(player.elite.isOn).flag(player.shield.isOn).int32(player.wins).flag(player.boost.isOn);
-    });
+    }
     details.byte(table.status());
-    forEachTaken(table, [&](int seat, const Player& player) {
+    for (const auto& [seat, player] : seated) {
         details.byte(seat).byte(0).byte(player.avatar).text(player.socialId);
-    });
+    }
     details.int16(rules.wins).int16(rules.points);
-    forEachTaken(table, [&](int seat, const Player& player) {
+    for (const auto& [seat, player] : seated) {
         details.byte(seat).int16(player.level).flag(player.tableChat);
-    });
+    }
     details.int32(rules.stake).int32(-1).byte(0).int32(table.pot);
     if (edition == Edition::yuzbir) details.flag(rules.help).flag(rules.rising).byte(0);
     return details.flag(false);

@@ -12,6 +12,8 @@ namespace {
 
 enum Refusal { kickedBefore = -2, blockedByHost = -3 };
 
+constexpr int pointsForLeaving = 25;  // a full game of Pişti
+
 /** Only in Pişti players choose how long a turn may take. */
 int secondsPerTurn(Edition edition, const TableRules& rules) {
     const bool isCardGame = edition == Edition::gin || edition == Edition::rummy500;
@@ -45,6 +47,7 @@ TableRules Tables::rulesFrom(const Fields& wish) const {
     rules.end = wish.number("end");
     if (world.wire.edition == Edition::pisti) {
         rules.needed = rules.seats;
+        rules.team = rules.seats == 4;
         rules.chat = wish.number("chat");
         rules.seconds = wish.number("seconds");
         rules.wins = wish.number("wins");
@@ -91,6 +94,7 @@ void Tables::askToSit(Player& player, const Fields& wish) {
     if (host && world.blocks.has(*host, player)) return player.tell(Message{103}.byte(blockedByHost));
     if (player.gold < table->rules.stake)
         return player.tell(Message{-35}.flag(true).int32(table->rules.stake));
+    if (!table->admits(player)) return player.tell(Message{-61}.int32(table->rules.points));
     sit(player, *table, seat);
 }
 
@@ -124,14 +128,18 @@ void Tables::leave(Player& player, Departure why) {
     const int seat = table->seatOf(player);
     auto& place = table->seats[static_cast<std::size_t>(seat)];
     if (table->game) {
+        const bool isFull = std::ranges::none_of(table->seats, &Table::Seat::botPlays);
+        const bool costsPoints = world.wire.edition == Edition::pisti && isFull;
         place.botPlays = true;
         place.mayReturn = why == Departure::linkLost;
+        place.forfeit = costsPoints ? pointsForLeaving : 0;
         ++player.gamesLeft;
+        if (costsPoints) world.pay(player, -pointsForLeaving);
     } else {
         place = {};
     }
     player.table = nullptr;
-    if (table->host == seat && table->taken() > 0) table->host = table->after(seat);
+    if (table->host == seat && table->taken() > 0) table->host = table->nextHost();
 
     // Those who stay know no other reasons; too little gold is nobody's business.
     const auto told = why == Departure::tooPoor ? Departure::wish : why;
@@ -157,11 +165,15 @@ void Tables::giveSeatBack(Player& player) {
             for (int seat = 0; table->game && seat < table->rules.seats; ++seat) {
                 auto& place = table->seats[static_cast<std::size_t>(seat)];
                 if (place.player != &player || !place.mayReturn) continue;
+                world.pay(player, place.forfeit);
                 place = {.player = &player};
                 --player.gamesLeft;
                 player.table = table.get();
                 world.saloons.join(player, saloon);
                 seatedDown(player, *table, seat);
+                // Elsewhere clients have kept the player's name at the seat.
+                const bool wasFree = world.wire.edition == Edition::pisti;
+                if (wasFree) table->tell(arrivalOf(player, *table, seat), &player);
                 table->game->seatChangedHands(seat);  // a new turn's time, which the state then tells
                 table->game->tellState(player, seat);
                 world.linkChanged(player, World::Link::back);

@@ -206,8 +206,12 @@ TEST(HousePlayers, EverySaloonHasTablesThatLackOnePlayer) {
         ada.send(Message{30}.int32(1));
         const auto tables = ada.await(25);
         EXPECT_THAT(tables.number("count"), testing::AllOf(testing::Ge(6), testing::Le(8)));
-        const int lacksOne = edition == Edition::gin ? 1 : 3;
-        EXPECT_THAT(tables.numbers("seated"), testing::Contains(lacksOne).Times(testing::Ge(3)));
+        const auto seats = tables.numbers("seats");
+        const auto seated = tables.numbers("seated");
+        int lackingOne = 0;
+        for (std::size_t table = 0; table < seats.size(); ++table)
+            lackingOne += seats[table] - seated[table] == 1 ? 1 : 0;
+        EXPECT_GE(lackingOne, 3);
     }
 }
 

@@ -1,0 +1,100 @@
+#include "server/saloons/Preparation.h"
+
+#include <algorithm>
+#include <array>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+
+constexpr double houseIsReadyAfter = 1'000;
+constexpr double quickGameIn = 5'000;
+
+/** The player's table, if its rules and guests are theirs to choose. */
+Table* hostedBy(const Player& player) {
+    auto* table = player.table;
+    return table && !table->game && table->host == table->seatOf(player) ? table : nullptr;
+}
+
+}  // namespace
+
+Preparation::Preparation(World& world) : world(world) {
+    if (world.wire.edition != Edition::pisti) return;
+    auto& requests = world.requests;
+    requests.serve(91, [this](Player& player, const Fields& wish) {
+        auto* table = player.table;
+        const bool isWaiting = table && table->id == wish.number("table") && !table->game &&
+                               !table->starting.isRunning() && table->taken() == table->rules.needed;
+        if (isWaiting) becomeReady(*table, table->seatOf(player));
+    });
+    requests.serve(99, [this](Player& player, const Fields& wish) { kick(player, wish.number("player")); });
+    requests.serve(106, [this](Player& player, const Fields& wish) { changeRules(player, wish); });
+}
+
+void Preparation::seatsChanged(Table& table) {
+    if (table.taken() < table.rules.needed) {
+        table.starting.cancel();
+        for (auto& seat : table.seats) seat.isReady = false;
+    } else if (table.saloon.kind == Saloon::Kind::quick && table.gamesPlayed == 0) {
+        startByItself(table);
+    } else {
+        awaitHouse(table);
+    }
+}
+
+void Preparation::startByItself(Table& table) {
+    if (table.starting.isRunning()) return;
+    table.starting = world.wire.timers.after(quickGameIn, [this, &table] { world.rounds.start(table); });
+    world.rounds.tellStatus(table);
+}
+
+void Preparation::becomeReady(Table& table, int seat) {
+    table.seats[static_cast<std::size_t>(seat)].isReady = true;
+    world.rounds.tellStatus(table);
+    if (std::ranges::count_if(table.seats, &Table::Seat::isReady) == table.rules.needed) {
+        world.rounds.start(table);
+    } else {
+        awaitHouse(table);
+    }
+}
+
+void Preparation::awaitHouse(Table& table) {
+    if (!table.hasPerson()) return;
+    const double delay = world.house.pace > 0 ? houseIsReadyAfter : 0;
+    table.company = world.wire.timers.after(delay, [this, &table] {
+        for (int seat = 0; seat < table.rules.seats; ++seat) {
+            const auto& place = table.seats[static_cast<std::size_t>(seat)];
+            if (place.player && place.player->isHouse && !place.isReady) return becomeReady(table, seat);
+        }
+    });
+}
+
+void Preparation::kick(const Player& host, int playerIndex) {
+    auto* table = hostedBy(host);
+    auto* guest = world.players.find(playerIndex);
+    if (!table || !guest || guest == &host || guest->table != table) return;
+    table->kicked.insert(playerIndex);
+    world.tables.leave(*guest, Tables::Departure::kicked);
+}
+
+void Preparation::changeRules(const Player& host, const Fields& wish) {
+    constexpr std::array choices{5, 10, 15, 20};  // of seconds, and of the codes for end points
+    const auto isChoice = [&](int value) { return std::ranges::find(choices, value) != choices.end(); };
+    const int end = wish.number("end");
+    const int seconds = wish.number("seconds");
+    if (!isChoice(end) || !isChoice(seconds)) {
+        throw BadPacket("wants rules that nobody can choose");
+    }
+    auto* table = hostedBy(host);
+    if (!table) return;
+    auto& rules = table->rules;
+    rules.end = end;
+    rules.seconds = seconds;
+    rules.chat = wish.number("chat");
+    table->saloon.tell(
+        Message{107}.int32(table->id).byte(rules.chat).byte(rules.end).byte(rules.seconds).byte(rules.team));
+}
+
+}  // namespace server

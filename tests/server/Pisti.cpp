@@ -1,0 +1,380 @@
+#include <gmock/gmock.h>
+
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+#include "server/games/PistiBot.h"
+#include "server/games/PistiRules.h"
+
+namespace {
+
+using namespace server;
+using testing::Each;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+constexpr Server::Options pisti{.edition = Edition::pisti};
+
+std::vector<Card> cards(std::string_view written) {
+    std::vector<Card> found;
+    for (const int face : cardFaces(written)) found.push_back(Card::ofFace(face));
+    return found;
+}
+
+/** Plays by what comes over its link, and keeps the score as any client has to. */
+class PistiClient : public OtherPlayer {
+public:
+    using OtherPlayer::OtherPlayer;
+
+    struct Rules {
+        int seats = 2;
+        int end = 5;
+        int seconds = 10;
+        int wins = 0;
+        int points = 0;
+    };
+
+    void comesIn() {
+        signIn();
+        send(Message{30}.int32(1));
+        await(25);
+    }
+
+    void opensTable(const Rules& rules) {
+        comesIn();
+        Message wish{80};
+        wish.int32(1).byte(rules.seats).byte(rules.end).byte(1).byte(rules.seconds).byte(0);
+        send(wish.int16(rules.wins).int16(rules.points));
+        table = await(86).number("table");
+    }
+
+    void sits(const PistiClient& host, int place) {
+        comesIn();
+        table = host.table;
+        send(Message{85}.int32(1).int32(table).byte(place));
+        await(86);
+    }
+
+    void isReady() { send(Message{91}.int32(1).int32(table)); }
+    void plays(std::size_t place) { send(Message{94}.byte(turn).byte(static_cast<int>(place))); }
+
+    /** Follows the game and, when asked to, plays it. */
+    void follow(bool isPlaying) {
+        for (const auto& frame : arrived()) follow(frame);
+        if (!isPlaying || playing != seat() || hand.empty() || turn == actedAt) return;
+        actedAt = turn;
+        plays(PistiBot::choose(hand, pile, {}));
+    }
+
+    std::vector<Card> hand, pile;
+    std::vector<int> now{0, 0, 0, 0};     // points of this deal, by seat
+    std::vector<int> totals{0, 0, 0, 0};  // of the finished ones
+    std::vector<Fields> results;
+    int table = 0, turn = 0, playing = -1, deals = 0, cardsTaken = 0;
+    int actedAt = 0;
+    bool canStart = false;
+
+private:
+    void deal(const Fields& news) {
+        hand.clear();
+        for (const int face : news.numbers("card")) hand.push_back(Card::ofFace(face));
+        playing = news.number("seat");
+    }
+
+    void follow(const Frame& frame) {
+        if (frame.code == 92 && read(frame).number("status") == 16) totals = {0, 0, 0, 0};
+        if (frame.code == 93) {
+            const auto news = read(frame);
+            pile = {{}, {}, {}, Card::ofFace(news.number("up"))};
+            deal(news);
+            turn = 1;
+            actedAt = 0;
+            ++deals;
+        }
+        if (frame.code == 95) deal(read(frame));
+        if (frame.code == 96) seePlay(read(frame));
+        if (frame.code == 98) {
+            results.push_back(read(frame));
+            playing = -1;
+            for (std::size_t each = 0; each < results.back().numbers("points").size(); ++each) {
+                EXPECT_EQ(results.back().numbers("points")[each], totals[each]);
+            }
+        }
+    }
+
+    void seePlay(const Fields& news) {
+        const auto card = Card::ofFace(news.number("card"));
+        if (news.number("seat") == seat()) std::erase(hand, card);
+        pile.push_back(card);
+        if (news.number("taker") >= 0) pile.clear();
+        const auto pistis = news.numbers("pistis"), points = news.numbers("points"),
+                   won = news.numbers("won");
+        cardsTaken = 0;
+        for (std::size_t each = 0; each < pistis.size(); ++each) {
+            now[each] = 10 * pistis[each] + points[each];
+            cardsTaken += won[each];
+        }
+        playing = news.number("next");
+        if (turn++ == 48) {
+            for (std::size_t each = 0; each < pistis.size(); ++each) totals[each] += now[each];
+            EXPECT_EQ(cardsTaken, 52) << "every card of a finished deal is somebody's";
+        }
+    }
+};
+
+/** Two people at a table of their own, without the house. */
+class PistiTest : public testing::Test {
+protected:
+    PistiTest() { server.world().house.allowed = 0; }
+    ~PistiTest() override { EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace(); }
+
+    void begin(std::string_view deal, const PistiClient::Rules& rules = {}) {
+        ada.opensTable(rules);
+        bob.sits(ada, 1);
+        server.world().nextDeal = cardFaces(deal);
+        ada.isReady();
+        bob.isReady();
+        follow();
+    }
+    void follow() {
+        ada.follow(false);
+        bob.follow(false);
+    }
+
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    PistiClient bob{server, "bob"};
+};
+
+TEST(Pisti, WhatACardTakes) {
+    struct Case {
+        const char* pile;
+        const char* card;
+        bool takes;
+        int pistis;
+    };
+    for (const auto& [pile, card, takes, pistis] : {
+             Case{"", "5h", false, 0},
+             Case{"", "jh", false, 0},
+             Case{"5h", "5s", true, 1},
+             Case{"5h", "6h", false, 0},
+             Case{"5h", "jh", true, 0},
+             Case{"jd", "jh", true, 2},
+             Case{"2c 5h", "5s", true, 0},
+             Case{"5s 2c", "5h", false, 0},
+             Case{"2c jd", "jh", true, 0},
+         }) {
+        const auto played = cards(card).front();
+        EXPECT_EQ(PistiRules::takes(played, cards(pile)), takes) << card << " on " << pile;
+        EXPECT_EQ(PistiRules::pistisOf(played, cards(pile)), pistis) << card << " on " << pile;
+    }
+    int sum = 0;
+    for (const auto& card : cards("jh jd jc js ah ad ac as 2c 10d 2h 10c kh"))
+        sum += PistiRules::pointsOf(card);
+    EXPECT_EQ(sum, 4 + 4 + 2 + 3);
+}
+
+TEST(Pisti, HowTheHousePlays) {
+    struct Case {
+        const char* hand;
+        const char* pile;
+        const char* card;
+    };
+    PistiBot::Seen seen{};
+    seen[9] = 3;
+    for (const auto& [hand, pile, card] : {
+             Case{"jh 5s 2c", "5h", "5s"},                             // a pişti
+             Case{"jh 10h 10d", "3c 10s", "10d"},                      // its own points come along
+             Case{"jh 4s", "2c 5h", "jh"}, Case{"jh 4s", "5h", "4s"},  // a jack waits for more than one card
+             Case{"jh 4s", "", "4s"}, Case{"jh 4s 9c 10d", "", "9c"},  // nobody can have another 9
+         }) {
+        const auto held = cards(hand);
+        EXPECT_EQ(written(held[PistiBot::choose(held, cards(pile), seen)]), card) << hand << " on " << pile;
+    }
+}
+
+TEST_F(PistiTest, AGameBeginsWhenAllAreReady) {
+    ada.opensTable({});
+    bob.sits(ada, 1);
+    ada.await(87);
+    ada.isReady();
+    EXPECT_EQ(bob.await(92).number("status"), 1);
+    bob.isReady();
+    EXPECT_EQ(ada.await(92).number("status"), 1);
+    EXPECT_EQ(ada.await(92).number("status"), 3);
+    EXPECT_EQ(ada.await(92).number("status"), 16);
+    EXPECT_EQ(ada.await(93).number("seat"), 0);
+}
+
+TEST_F(PistiTest, AStackedDealIsPlayedAndScored) {
+    begin("2h 3h 4h 5h  5c js 2d kh  qd qs 10d 2c");
+    EXPECT_EQ(ada.hand, cards("5c js 2d kh"));
+    EXPECT_EQ(bob.hand, cards("qd qs 10d 2c"));
+
+    ada.plays(0);  // takes five cards, three of them closed
+    const auto first = bob.await(96);
+    EXPECT_EQ(first.number("taker"), 0);
+    EXPECT_THAT(first.numbers("won"), ElementsAre(5, 0));
+    EXPECT_THAT(first.numbers("pistis"), Each(0));
+    EXPECT_EQ(ada.await(96).number("seat"), 0);
+    EXPECT_THAT(ada.await(105).numbers("card"), ElementsAre(0x12, 0x13, 0x14));
+
+    const auto move = [&](PistiClient& player, int play, int place) {
+        player.send(Message{94}.byte(play).byte(place));
+        auto news = player.await(96);
+        while (news.number("seat") != player.seat()) news = player.await(96);
+        return news;
+    };
+    move(bob, 2, 0);                                 // a queen
+    EXPECT_EQ(move(ada, 3, 1).number("taker"), -1);  // a 2
+    const auto second = move(bob, 4, 2);             // the 2 of clubs takes three cards
+    EXPECT_THAT(second.numbers("points"), ElementsAre(0, 2));
+    EXPECT_THAT(second.numbers("pistis"), ElementsAre(0, 0));
+    EXPECT_EQ(move(ada, 5, 0).number("taker"), -1) << "a jack finds nothing to take";
+}
+
+TEST_F(PistiTest, AllFormsOfTheRequestsBeforeAGame) {
+    ada.opensTable({.points = 900});
+    ada.send(Message{66}.int32(ada.table));
+    EXPECT_EQ(ada.await(67).text("name"), server.player(ada.index()).name);
+    ada.send(Message{106}.byte(20).byte(15).byte(0).byte(0));
+    const auto changed = ada.await(107);
+    EXPECT_EQ(changed.number("end"), 20);
+    EXPECT_EQ(changed.number("seconds"), 15);
+    EXPECT_EQ(changed.number("chat"), 0);
+
+    bob.comesIn();
+    server.player(bob.index()).gold = 800;
+    bob.send(Message{85}.int32(1).int32(ada.table).byte(1));
+    EXPECT_EQ(bob.await(-61).number("gold"), 900);
+    server.player(bob.index()).gold = 1'000;
+    bob.send(Message{85}.int32(1).int32(ada.table).byte(1));
+    bob.await(86);
+    bob.send(Message{99}.int32(ada.index()));  // only the host may
+    ada.send(Message{99}.int32(bob.index()));
+    EXPECT_EQ(bob.await(83).number("reason"), 1);
+    EXPECT_EQ(ada.await(84).number("reason"), 1);
+    bob.send(Message{85}.int32(1).int32(ada.table).byte(1));
+    EXPECT_EQ(bob.await(103).number("reason"), -2);
+}
+
+TEST_F(PistiTest, WhoSleepsLosesTheSeatAndABotPlaysOn) {
+    begin("2h 3h 4h 5h  js 2d kh 7c", {.seconds = 20});
+    std::vector<int> missed;
+    for (int second = 0; second < 400 && server.player(ada.index()).table; ++second) {
+        server.advance(1'000);
+        for (auto* player : {&ada, &bob}) player->send(Message{0});
+        for (const auto& frame : bob.arrived()) {
+            if (frame.code == 93 || frame.code == 95) bob.playing = 0;
+            if (frame.code != 96) continue;
+            const auto play = bob.read(frame);
+            if (play.number("seat") == 0) missed.push_back(play.number("missed"));
+            if (missed.size() == 1) {
+                EXPECT_NE(play.number("card") & 0x0F, Card::jack);
+            }
+            if (play.number("next") == 1)
+                bob.send(Message{94}.byte(2 * static_cast<int>(missed.size())).byte(0));
+        }
+    }
+    EXPECT_THAT(missed, ElementsAre(1, 2, 3, 4));
+    EXPECT_EQ(server.player(ada.index()).gold, 975) << "leaving a full game costs points";
+    EXPECT_EQ(ada.await(83).number("reason"), 3);
+    ada.send(Message{30}.int32(1));
+    server.advance(5'000);
+    EXPECT_TRUE(server.player(bob.index()).table->game);
+}
+
+TEST_F(PistiTest, ALostPlayerComesBackToTheSameSeatAndCards) {
+    begin("2h 3h 4h 5h  5c js 2d kh");
+    ada.plays(0);
+    bob.await(96);
+    ada.loseLink();
+    bob.await(16);
+    PistiClient again{server, "ada"};
+    again.signIn();
+    EXPECT_THAT(again.await(88).numbers("seat"), ElementsAre(0, 1));
+    const auto state = again.await(15);
+    EXPECT_EQ(state.number("play"), 2);
+    EXPECT_TRUE(state.flag("taken"));
+    EXPECT_THAT(state.numbers("cards"), ElementsAre(3, 4));
+    EXPECT_THAT(state.numbers("held"), ElementsAre(0x8B - 256, 0x22, 0x1D));
+    EXPECT_EQ(bob.await(84).number("reason"), 2);
+    EXPECT_EQ(bob.await(87).number("seat"), 0);
+    EXPECT_EQ(server.player(ada.index()).gold, 1'000) << "who comes back has not left";
+}
+
+TEST(Pisti, MovesThatNoSoundClientMakes) {
+    struct Case {
+        std::function<void(PistiClient& ada, PistiClient& bob)> move;
+        const char* error;
+    };
+    for (const auto& [move, error] : {
+             Case{[](auto&ada, auto&) { ada.plays(4); }, "not there"},
+             Case{[](auto&, auto&bob) { bob.plays(0); }, "another player's turn"},
+             Case{[](auto&ada, auto&) { ada.send(Message{-53}.int16(1).byte(2)); }, "another game"},
+         }) {
+        Server server{pisti};
+        server.world().house.allowed = 0;
+        PistiClient ada{server, "ada"};
+        PistiClient bob{server, "bob"};
+        ada.opensTable({});
+        bob.sits(ada, 1);
+        ada.isReady();
+        bob.isReady();
+        ada.follow(false);
+        bob.follow(false);
+        move(ada, bob);
+        ada.arrived();
+        ASSERT_THAT(server.protocolErrors(), SizeIs(1));
+        EXPECT_THAT(server.protocolErrors().front(), HasSubstr(error));
+    }
+}
+
+TEST(Pisti, AQuickGameSuitsAllWhoSearch) {
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    PistiClient bob{server, "bob"};
+    PistiClient eve{server, "eve"};
+    for (auto* player : {&ada, &bob, &eve}) player->signIn();
+    constexpr int any = 99;
+    ada.send(Message{118}.byte(1).byte(any).byte(10).byte(any).byte(5));
+    eve.send(Message{118}.byte(1).byte(4).byte(20).byte(1).byte(5));
+    bob.send(Message{118}.byte(1).byte(2).byte(any).byte(1).byte(5));
+    server.advance(3'000);
+    for (auto* player : {&ada, &bob, &eve}) {
+        EXPECT_TRUE(player->await(31).flag("quick"));
+        const auto details = player->await(88);
+        EXPECT_EQ(details.number("seats"), player == &eve ? 4 : 2);
+        EXPECT_EQ(details.number("end"), player == &eve ? 20 : 10);
+    }
+    server.advance(5'000);
+    for (auto* player : {&ada, &bob, &eve}) player->await(93);
+    EXPECT_EQ(server.player(ada.index()).table, server.player(bob.index()).table);
+    EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Pisti, HundredsOfGamesEndAsTheirPacketsAddUp) {
+    constexpr std::size_t games = 100;
+    for (const int seats : {2, 4}) {
+        Server server{{.edition = Edition::pisti, .seed = static_cast<unsigned>(seats)}};
+        server.world().house.pace = 0;
+        PistiClient ada{server, "ada"};
+        ada.opensTable({.seats = seats});
+        std::array<int, 2> won{};
+        for (int step = 0; step < 200'000 && ada.results.size() < games; ++step) {
+            server.advance(0);
+            ada.follow(true);
+            if (ada.playing < 0 && server.player(ada.index()).table->taken() == seats) ada.isReady();
+        }
+        ASSERT_THAT(ada.results, SizeIs(games)) << server.trace();
+        for (const auto& result : ada.results) ++won[static_cast<std::size_t>(result.number("team"))];
+        EXPECT_GT(won[0], 25);
+        EXPECT_GT(won[1], 25);
+        EXPECT_EQ(server.player(ada.index()).wins, won[0]);
+        EXPECT_GT(ada.deals, static_cast<int>(games));
+        EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
+    }
+}
+
+}  // namespace
