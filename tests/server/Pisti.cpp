@@ -82,6 +82,21 @@ private:
         playing = news.number("seat");
     }
 
+    void resume(const Fields& state) {
+        hand.clear();
+        for (const int face : state.numbers("held")) hand.push_back(Card::ofFace(face));
+        pile.assign(state.flag("taken") ? 0 : 3, {});
+        for (const int face : state.numbers("card")) pile.push_back(Card::ofFace(face));
+        playing = state.number("seat");
+        turn = state.number("play");
+        const auto pistis = state.numbers("pastpistis"), points = state.numbers("pastpoints");
+        const auto seats = state.numbers("cards").size();
+        for (std::size_t entry = 0; entry < pistis.size(); ++entry)
+            totals[entry % seats] += 10 * pistis[entry] + points[entry];
+        const bool isBetweenDeals = turn > 48;
+        EXPECT_EQ(pistis.size() / seats, state.number("deal") + (isBetweenDeals ? 1 : 0));
+    }
+
     void follow(const Frame& frame) {
         if (frame.code == 92 && read(frame).number("status") == 16) totals = {0, 0, 0, 0};
         if (frame.code == 93) {
@@ -93,6 +108,7 @@ private:
             ++deals;
         }
         if (frame.code == 95) deal(read(frame));
+        if (frame.code == 15) resume(read(frame));
         if (frame.code == 96) seePlay(read(frame));
         if (frame.code == 98) {
             results.push_back(read(frame));
@@ -175,6 +191,29 @@ TEST(Pisti, WhatACardTakes) {
     EXPECT_EQ(sum, 4 + 4 + 2 + 3);
 }
 
+TEST(Pisti, PacketsAreLaidOutAsClientsKnowThem) {
+    struct Case {
+        Sender sender;
+        int code;
+        const char* bytes;
+        const char* meaning;
+    };
+    for (const auto& [sender, code, bytes, meaning] : {
+             Case{Sender::client, 80, "00000001020A010A0000004E20",
+                  "saloon=1 seats=2 end=10 chat=1 seconds=10 name=0 wins=0 points=20000"},
+             Case{Sender::client, 94, "0100", "play=1 place=0"},
+             Case{Sender::server, 93, "15458B221D00", "up=21 card=69 card=-117 card=34 card=29 seat=0"},
+             Case{Sender::server, 96, "004500FE0000000500000000010A00",
+                  "seat=0 card=69 taker=0 missed=-2 pistis=0 points=0 won=5 pistis=0 points=0 won=0 next=1 "
+                  "seconds=10 dealsagain=0"},
+             Case{Sender::server, 98, "0068005700", "points=104 points=87 team=0"},
+         }) {
+        const auto body = fromHex(bytes);
+        const auto* layout = findLayout(sender, code, body);
+        EXPECT_EQ(layout->read(body, Edition::pisti, {{"seats", 2}}).described(), meaning);
+    }
+}
+
 TEST(Pisti, HowTheHousePlays) {
     struct Case {
         const char* hand;
@@ -232,6 +271,25 @@ TEST_F(PistiTest, AStackedDealIsPlayedAndScored) {
     EXPECT_THAT(second.numbers("points"), ElementsAre(0, 2));
     EXPECT_THAT(second.numbers("pistis"), ElementsAre(0, 0));
     EXPECT_EQ(move(ada, 5, 0).number("taker"), -1) << "a jack finds nothing to take";
+}
+
+TEST_F(PistiTest, OneDealCanWinAGame) {
+    // Whatever bob plays after the first pile, ada takes it with its equal.
+    begin(
+        "kh kd kc 5h"
+        "  5c 5s ah ad   5d as ac 2h   2d 2s 3h 3d   2c 3s 3c 4h"
+        "  4d 4s 6h 6d   4c 6s 6c 7h   7d 7s 8h 8d   7c 8s 8c 9h"
+        "  9d 9s 10h 10d   9c 10s 10c jh   jd js qh qd   jc qs qc ks");
+    for (int play = 1; play <= 48; ++play) {
+        auto& player = play % 2 == 1 ? ada : bob;
+        player.plays(0);
+        follow();
+    }
+    ASSERT_THAT(ada.results, SizeIs(1)) << server.trace();
+    EXPECT_EQ(ada.results[0].number("team"), 0);
+    EXPECT_THAT(ada.results[0].numbers("points"), ElementsAre(250 + 4 + 4 + 2 + 3 + 3, 0));
+    EXPECT_EQ(server.player(ada.index()).gold, 1'025);
+    EXPECT_EQ(server.player(bob.index()).gold, 975);
 }
 
 TEST_F(PistiTest, AllFormsOfTheRequestsBeforeAGame) {
@@ -352,6 +410,30 @@ TEST(Pisti, AQuickGameSuitsAllWhoSearch) {
     for (auto* player : {&ada, &bob, &eve}) player->await(93);
     EXPECT_EQ(server.player(ada.index()).table, server.player(bob.index()).table);
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
+}
+
+TEST(Pisti, AGameGoesOnForWhoeverSignsInAgain) {
+    for (const int seats : {2, 4}) {
+        Server server{{.edition = Edition::pisti, .seed = static_cast<unsigned>(seats)}};
+        server.world().house.pace = 100;
+        auto ada = std::make_unique<PistiClient>(server, "ada");
+        ada->opensTable({.seats = seats, .end = 20});
+        server.advance(20'000);
+        ada->isReady();
+        int entries = 0;
+        for (; entries < 500 && ada->results.empty(); ++entries) {
+            for (int step = 0; step < 13 && ada->results.empty(); ++step) {
+                server.advance(90);
+                ada->follow(true);
+            }
+            if (!ada->results.empty()) break;
+            ada = std::make_unique<PistiClient>(server, "ada");
+            ada->signIn();
+        }
+        EXPECT_THAT(ada->results, SizeIs(1)) << server.trace();
+        EXPECT_GT(entries, 10);
+        EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
+    }
 }
 
 TEST(Pisti, HundredsOfGamesEndAsTheirPacketsAddUp) {
