@@ -32,6 +32,7 @@ private:
     };
     using Scores = std::array<Score, 4>;
 
+    /** In this order: three closed cards, the open one, then hand after hand from the first player on. */
     void deal();
     void dealHands();
     void play(std::size_t place, int missed = notMissed);

@@ -1,7 +1,6 @@
 #include "server/saloons/Preparation.h"
 
 #include <algorithm>
-#include <array>
 
 #include "server/World.h"
 
@@ -11,6 +10,11 @@ namespace {
 
 constexpr double houseIsReadyAfter = 1'000;
 constexpr double quickGameIn = 5'000;
+
+/** All sit, and the game waits for their word. */
+bool isAwaitingPlayers(const Table& table) {
+    return !table.game && !table.starting.isRunning() && table.taken() == table.rules.needed;
+}
 
 /** The player's table, if its rules and guests are theirs to choose. */
 Table* hostedBy(const Player& player) {
@@ -25,9 +29,8 @@ Preparation::Preparation(World& world) : world(world) {
     auto& requests = world.requests;
     requests.serve(91, [this](Player& player, const Fields& wish) {
         auto* table = player.table;
-        const bool isWaiting = table && table->id == wish.number("table") && !table->game &&
-                               !table->starting.isRunning() && table->taken() == table->rules.needed;
-        if (isWaiting) becomeReady(*table, table->seatOf(player));
+        if (table && table->id == wish.number("table") && isAwaitingPlayers(*table))
+            becomeReady(*table, table->seatOf(player));
     });
     requests.serve(99, [this](Player& player, const Fields& wish) { kick(player, wish.number("player")); });
     requests.serve(106, [this](Player& player, const Fields& wish) { changeRules(player, wish); });
@@ -64,7 +67,7 @@ void Preparation::awaitHouse(Table& table) {
     if (!table.hasPerson()) return;
     const double delay = world.house.pace > 0 ? houseIsReadyAfter : 0;
     table.company = world.wire.timers.after(delay, [this, &table] {
-        for (int seat = 0; seat < table.rules.seats; ++seat) {
+        for (int seat = 0; isAwaitingPlayers(table) && seat < table.rules.seats; ++seat) {
             const auto& place = table.seats[static_cast<std::size_t>(seat)];
             if (place.player && place.player->isHouse && !place.isReady) return becomeReady(table, seat);
         }
@@ -80,13 +83,9 @@ void Preparation::kick(const Player& host, int playerIndex) {
 }
 
 void Preparation::changeRules(const Player& host, const Fields& wish) {
-    constexpr std::array choices{5, 10, 15, 20};  // of seconds, and of the codes for end points
-    const auto isChoice = [&](int value) { return std::ranges::find(choices, value) != choices.end(); };
     const int end = wish.number("end");
     const int seconds = wish.number("seconds");
-    if (!isChoice(end) || !isChoice(seconds)) {
-        throw BadPacket("wants rules that nobody can choose");
-    }
+    if (!isPistiChoice(end) || !isPistiChoice(seconds)) throw BadPacket("wants rules that nobody can choose");
     auto* table = hostedBy(host);
     if (!table) return;
     auto& rules = table->rules;

@@ -22,11 +22,11 @@ TableRules pistiRules(const Fields& wish) {
     rules.end = wish.number("end");
     rules.chat = wish.number("chat");
     rules.seconds = wish.number("speed");
-    const auto isOneOf = [](int value, std::initializer_list<int> choices) {
-        return value == anything || std::ranges::find(choices, value) != choices.end();
-    };
-    const bool isSound = isOneOf(rules.seats, {2, 4}) && isOneOf(rules.end, {5, 10, 15, 20}) &&
-                         isOneOf(rules.chat, {0, 1, 2}) && rules.seconds == 5;
+    const auto isAnyOr = [](int value, bool isChoice) { return value == anything || isChoice; };
+    const bool isSound = isAnyOr(rules.seats, rules.seats == 2 || rules.seats == 4) &&
+                         isAnyOr(rules.end, isPistiChoice(rules.end)) &&
+                         isAnyOr(rules.chat, rules.chat >= 0 && rules.chat <= 2) &&
+                         isPistiChoice(rules.seconds);
     if (!isSound) throw BadPacket("wants a game that nobody can choose");
     return rules;
 }

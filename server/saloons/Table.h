@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <memory>
 #include <set>
@@ -11,6 +12,12 @@ namespace server {
 
 struct Player;
 struct Saloon;
+
+/** In Pişti players choose the seconds for a play from these, and the code for the end points, too. */
+inline constexpr std::array pistiChoices{5, 10, 15, 20};
+constexpr bool isPistiChoice(int value) {
+    return std::find(pistiChoices.begin(), pistiChoices.end(), value) != pistiChoices.end();
+}
 
 /** What whoever opens a table chooses. */
 struct TableRules {

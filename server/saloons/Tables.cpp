@@ -61,6 +61,9 @@ TableRules Tables::rulesFrom(const Fields& wish) const {
         rules.help = wish.flag("help");
         rules.rising = wish.flag("rising");
     }
+    const bool isPisti = world.wire.edition == Edition::pisti;
+    if (isPisti && (rules.seats == 3 || !isPistiChoice(rules.end) || !isPistiChoice(rules.seconds)))
+        throw BadPacket("opens a table that cannot be");
     const bool isSound = rules.seats >= 2 && rules.seats <= 4 && rules.needed >= 2 &&
                          rules.needed <= rules.seats && rules.stake >= 0 && (!rules.team || rules.seats == 4);
     const bool isForTwo = world.wire.edition == Edition::gin;
@@ -84,7 +87,8 @@ void Tables::askToSit(Player& player, const Fields& wish) {
     auto* table = player.saloon->findTable(wish.number("table"));
     if (!table) return;  // everybody left meanwhile
     if (seat < 0 || seat >= table->rules.seats) throw BadPacket("names a seat that the table does not have");
-    if (table->game || !table->seats[static_cast<std::size_t>(seat)].isFree()) {
+    const bool isFree = !table->game && table->seats[static_cast<std::size_t>(seat)].isFree();
+    if (!isFree || player.wins < table->rules.wins) {
         Message news{64};
         addTable(news.int32(table->saloon.id), *table, world.wire.edition);
         return player.tell(news);
@@ -132,9 +136,9 @@ void Tables::leave(Player& player, Departure why) {
         const bool costsPoints = world.wire.edition == Edition::pisti && isFull;
         place.botPlays = true;
         place.mayReturn = why == Departure::linkLost;
-        place.forfeit = costsPoints ? pointsForLeaving : 0;
+        place.forfeit = costsPoints ? std::min(pointsForLeaving, static_cast<int>(player.gold)) : 0;
         ++player.gamesLeft;
-        if (costsPoints) world.pay(player, -pointsForLeaving);
+        if (place.forfeit > 0) world.pay(player, -place.forfeit);
     } else {
         place = {};
     }
@@ -165,7 +169,7 @@ void Tables::giveSeatBack(Player& player) {
             for (int seat = 0; table->game && seat < table->rules.seats; ++seat) {
                 auto& place = table->seats[static_cast<std::size_t>(seat)];
                 if (place.player != &player || !place.mayReturn) continue;
-                world.pay(player, place.forfeit);
+                if (place.forfeit > 0) world.pay(player, place.forfeit);
                 place = {.player = &player};
                 --player.gamesLeft;
                 player.table = table.get();

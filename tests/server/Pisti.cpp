@@ -389,6 +389,26 @@ TEST(Pisti, MovesThatNoSoundClientMakes) {
     }
 }
 
+TEST(Pisti, HousePlayersComeAndAreReady) {
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    ada.opensTable({.seats = 4});
+    int starts = 0;
+    bool isPressed = false;
+    for (int step = 0; step < 200; ++step) {
+        server.advance(100);
+        for (const auto& frame : ada.arrived()) {
+            if (frame.code != 92) continue;
+            const int status = ada.read(frame).number("status");
+            starts += status == 16 ? 1 : 0;
+            constexpr int allOthers = 2 + 4 + 8;
+            if (status == allOthers && !std::exchange(isPressed, true)) ada.isReady();
+        }
+    }
+    EXPECT_EQ(starts, 1) << "a second one would begin the game anew at the clients";
+    EXPECT_TRUE(server.player(ada.index()).table->game);
+}
+
 TEST(Pisti, AQuickGameSuitsAllWhoSearch) {
     Server server{pisti};
     PistiClient ada{server, "ada"};
