@@ -6,21 +6,35 @@
 #include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
 #include "signin/EmailSignIn.h"
-#include "texts/Storage.h"
+#include "signin/LandscapeSignIn.h"
+#include "signin/PistiSignIn.h"
 #include "ui/MTextArea.h"
-#include "ui/buttons/MButton.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {
 /** Of those that wait for a screen. */
 constexpr std::size_t mostLines = 6;
-/** So many fit above the cards. */
-constexpr std::size_t linesAboveCards = 4;
 }  // namespace
 
 Ref<MainScreen> MainClassS::newBaglanmaEkrani() { return make<BaglanmaEkraniS>(); }
 MainClassS::Ref<BaglanmaEkraniS> MainClassS::getBaglanmaEkrani() { return panels().get<BaglanmaEkraniS>(); }
 void MainClassS::requestPasswordReset() { panels().tell(&BaglanmaEkraniS::requestPasswordResetFromServer); }
+
+void BaglanmaEkraniS::initialize() {
+    view = add(Start::isPisti ? Ref<SignInView>(make<PistiSignIn>(*this)) : make<LandscapeSignIn>(*this));
+    INSTANCE = this;
+    stage()->on(Event::resize, this, &BaglanmaEkraniS::resizeNow);
+    resizeNow();
+}
+
+void BaglanmaEkraniS::resizeNow() {
+    if (Start::isHorizontalNewUI) {
+        moveTo({Start::paddingWidth, Start::paddingHeight});
+        LogicClass::mainClass->makeScreenBottomBlackMakerVisible();
+    }
+    view->resizeNow();
+    refreshView();
+}
 
 // What the session tells
 // -------------------------------------------------------------------------------------
@@ -49,7 +63,7 @@ void BaglanmaEkraniS::updateStateDependentButtons() {
 
 void BaglanmaEkraniS::yenidenBaglanButonunuGoster() {
     updateStateDependentButtons();
-    if (INSTANCE) INSTANCE->emailSignIn->loginEnded();
+    if (INSTANCE) INSTANCE->view->email()->loginEnded();
 }
 
 void BaglanmaEkraniS::triggerRefreshView() {
@@ -57,15 +71,14 @@ void BaglanmaEkraniS::triggerRefreshView() {
 }
 
 void BaglanmaEkraniS::refreshView() {
-    for (const Ref<MButton>& way : loginWays()) way->setVisible(buttonState == Buttons::loginWays);
-    reconnectButton->setVisible(buttonState == Buttons::reconnect);
-    if (std::exchange(textLinesCleanAll, false)) textContainer->clearText();
-    for (const std::string& line : std::exchange(textLinesToAdd, {})) textContainer->addText(line);
-    if (cards) cards->setVisible(textContainer->getTextsInArray().size() <= linesAboveCards);
+    view->showButtons(buttonState == Buttons::loginWays, buttonState == Buttons::reconnect);
+    if (std::exchange(textLinesCleanAll, false)) view->lines()->clearText();
+    for (const std::string& line : std::exchange(textLinesToAdd, {})) view->lines()->addText(line);
+    view->linesChanged();
 }
 
 void BaglanmaEkraniS::keepLines() {
-    const auto shown = textContainer->getTextsInArray();
+    const auto shown = view->lines()->getTextsInArray();
     textLinesToAdd.assign(shown.begin(), shown.end());
     textLinesCleanAll = false;
 }
@@ -83,7 +96,7 @@ void BaglanmaEkraniS::onDispose() {
 
 void BaglanmaEkraniS::forgetEarlierChoice() {
     clearAllLines();
-    emailSignIn->close();
+    view->email()->close();
 }
 
 void BaglanmaEkraniS::facebookLoginButton_click() {
@@ -103,9 +116,9 @@ void BaglanmaEkraniS::appleLoginButton_click() {
 
 void BaglanmaEkraniS::emailLoginButton_click() {
     clearAllLines();
-    emailSignIn->open();
+    view->email()->open();
 }
 
 void BaglanmaEkraniS::optionsButton_clicked() { LogicClass::mainClass->getUstPanel()->openPanel(); }
 
-void BaglanmaEkraniS::requestPasswordResetFromServer() { emailSignIn->requestPasswordResetFromServer(); }
+void BaglanmaEkraniS::requestPasswordResetFromServer() { view->email()->requestPasswordResetFromServer(); }

@@ -1,11 +1,7 @@
 #pragma once
-#include "social/SocialPages.h"
-#include "ui/FittedText.h"
+#include "social/FriendRowView.h"
 
-class KisiResimGostericiS;
-class MButton;
-
-/** One player on a social page, and what we can do about them. */
+/** One player on a social page, and what we can do about them. What it looks like is a FriendRowView. */
 class MItemRendererFriendsData : public ListRow {
 public:
     explicit MItemRendererFriendsData(SocialPage type);
@@ -15,16 +11,12 @@ protected:
     void commitData() override;
 
 private:
+    using Meaning = FriendRowView::Meaning;
     struct Action {
         const char* textKey;
-        Color color;
-        void (MItemRendererFriendsData::*act)();
         Ref<MButton> button;
     };
-
-    void addTexts(double end);
-    void addAction(Action action, const Rectangle& place);
-    void addLine();
+    void addAction(const char* textKey, Meaning meaning, void (MItemRendererFriendsData::*act)());
 
     void view();
     void accept();
@@ -32,7 +24,6 @@ private:
     void unblock();
 
     const SocialPage type;
-    Ref<KisiResimGostericiS> avatar;
-    FittedText nameLabel, onlineLabel;
+    const Ref<FriendRowView> look;
     std::vector<Action> actions;
 };

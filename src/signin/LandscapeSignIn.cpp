@@ -1,0 +1,75 @@
+#include "signin/LandscapeSignIn.h"
+
+#include "signin/BaglanmaEkraniS.h"
+#include "signin/EmailSignIn.h"
+#include "ui/DesignUnits.h"
+#include "ui/MTextArea.h"
+#include "ui/buttons/MButton.h"
+#include "ui/screens/LoadingScreen.h"
+
+namespace {
+
+// Design units
+constexpr Size designArea{1280, 720}, waySize{320, 75};
+constexpr double usualGap = 20, waysBottom = 67;
+// Four ways are as wide as the design area and a little more: so much narrower they get on narrow screens.
+constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
+constexpr double appleLabelShift = 15;
+/** The lower edge of a button belongs to its depth: texts stand in the middle of its face. */
+constexpr double faceShift = -3;
+constexpr Rectangle emailPlace{340, 180, 600, 360};
+constexpr double iconSize = 78, iconTop = 40, iconRight = 40;
+/** Gives texts of 22 design units. */
+constexpr int wayText = 13;
+
+}  // namespace
+
+void LandscapeSignIn::initialize() {
+    add(make<LoadingScreen>());
+    addLines();
+    textContainer->setVisible(false);
+    addWays(waySize);
+    optionsButton = add(make<MButton>(iconSize, iconSize));
+    optionsButton->setName("options");
+    optionsButton->setPictures(Assets::settings_up, Assets::settings_down);
+    optionsButton->on(Event::triggered, &screen, &BaglanmaEkraniS::optionsButton_clicked);
+    addEmailForm();
+}
+
+void LandscapeSignIn::dressWay(MButton& button) {
+    button.setLabelFontSize(wayText);
+    button.setLabelVerticalCenter(Start::sV(faceShift));
+}
+
+void LandscapeSignIn::dressAppleWay(MButton& button) {
+    button.setLabelHorizontalCenter(Start::sV(appleLabelShift));
+    button.setLabelColor(engine::black);
+    button.setLabelShadowEnabled(false);
+    button.setPictures(Assets::apple_up, Assets::apple_down);
+}
+
+void LandscapeSignIn::resizeNow() {
+    const double margin = Start::paddingWidth;
+    optionsButton->moveTo({Start::sV(designArea.width - iconRight - iconSize) + margin, Start::sV(iconTop)});
+    writeTexts();
+    emailSignIn->moveTo(inPixels(Point{emailPlace.x, emailPlace.y}));
+    emailSignIn->resizeNow(inPixels(Size{emailPlace.width, emailPlace.height}));
+
+    const bool isTight = appleLoginButton && margin < Start::sV(tightMargin);
+    const double gap = Start::sV(isTight ? tightGap : usualGap);
+    guestLoginButton->setNewSize(isTight ? tightGuestWidth : waySize.width, waySize.height);
+    std::vector ways{emailLoginButton, facebookLoginButton, guestLoginButton};
+    if (appleLoginButton) ways.push_back(appleLoginButton);
+    placeRow(ways, gap);
+    placeRow({reconnectButton}, gap);
+}
+
+void LandscapeSignIn::placeRow(const std::vector<Ref<MButton>>& row, double gap) {
+    double width = -gap;
+    for (const auto& button : row) width += button->width() + gap;
+    double left = std::round((Start::sV(designArea.width) - width) / 2);
+    for (const auto& button : row) {
+        button->moveTo({left, Start::sV(designArea.height - waysBottom) - button->height()});
+        left += button->width() + gap;
+    }
+}

@@ -1,0 +1,104 @@
+#include "table/LandscapeChat.h"
+
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "table/EmojiPanel.h"
+#include "table/MasaChatAlaniS.h"
+#include "texts/Storage.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/MTextArea.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units
+constexpr double writingWidth = 435, inputHeight = 70, promptSize = 24;
+constexpr Size sendSize{135, 70}, emojiSize{70, 70}, preparedSize{220, 60};
+constexpr double sendGap = 10, emojiGap = 15, emojiPicture = 46;
+constexpr double preparedTop = 25, preparedStep = 65, preparedFromRight = 30;
+/** Buttons show it as 24: the longest messages fit. */
+constexpr int preparedFontSize = 14;
+
+std::vector<int> preparedCodes() {
+    if (Start::isOkey) return {0, 1, 2, 3, 4, 5, 6};
+    return {0, 1, 2, 3, 4, 7, 8};
+}
+
+}  // namespace
+
+void LandscapeChat::initialize() {
+    const auto line =
+        MStaticPlumo::getTextInput(Start::sV(writingWidth), Start::sV(inputHeight), false, 5, false);
+    line->setPromptStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(promptSize), engine::black,
+                                                                        TextAlign::left));
+    addWriting(make<Image>(getTex(Assets::chatPanel)), line);
+    addSendButton(add(make<MButtonGreen>(sendSize.width, sendSize.height)));
+    addPreparedMessages();
+    if (Start::is101) addEmojiButton();
+}
+
+void LandscapeChat::addPreparedMessages() {
+    const auto addButton = [this](const Ref<MButton>& button) {
+        button->setLabelFontSize(preparedFontSize);
+        return add(button);
+    };
+    for (const int code : preparedCodes()) {
+        const auto button = addButton(make<MButtonBlue>(preparedSize.width, preparedSize.height));
+        button->on(Event::triggered, this,
+                   [code] { MasaChatAlaniS::sendAutomatedChatMessageToServer(code); });
+        preparedMessages.push_back({code, button});
+    }
+    textButtonDisable = addButton(make<MButtonRed>(preparedSize.width, preparedSize.height));
+    textButtonDisable->on(Event::triggered, this,
+                          [] { LogicClass::mainClass->makeDoYouWantToDisableChatPanelVisible(); });
+}
+
+void LandscapeChat::addEmojiButton() {
+    emojiButton = add(make<MButtonBlue>(emojiSize.width, emojiSize.height));
+    emojiButton->setName("emojis");
+    const auto picture = emojiButton->add(make<Emoji>(0, Start::sV(emojiPicture)));
+    picture->setTouchable(false);
+    picture->moveTo({std::round((emojiButton->width() - picture->width()) / 2),
+                     std::round((emojiButton->height() - picture->height()) / 2)});
+    emojiButton->on(Event::triggered, this, &LandscapeChat::openEmojis);
+}
+
+void LandscapeChat::openEmojis() {
+    if (!emojiPanel) emojiPanel = add(make<EmojiPanel>(Size{width(), height()}));
+    emojiPanel->setVisible(true);
+}
+
+void LandscapeChat::closed() {
+    if (emojiPanel) emojiPanel->setVisible(false);
+}
+
+void LandscapeChat::setTexts() {
+    textSendButton->setText(Storage::getValue("Send"));
+    textButtonDisable->setText(Storage::getValue("DisableChat"));
+    for (const auto& [code, button] : preparedMessages)
+        button->setText(MasaChatAlaniS::getAutomatedMessageWithCode(code));
+}
+
+void LandscapeChat::setMayWrite(bool value) { textButtonDisable->setVisible(value); }
+
+void LandscapeChat::place(double maximumHeight, double spacing) {
+    if (emojiPanel) emojiPanel->dispose();  // it has the size that the chat had
+    const double left = Start::sV(padding), writing = Start::sV(writingWidth);
+    textContainer->moveTo({left, spacing});
+    textContainer->resizeNow(writing, maximumHeight - 3 * spacing - Start::sV(inputHeight));
+
+    const double top = textContainer->y() + textContainer->height() + spacing;
+    textInput->moveTo({left, top});
+    textSendButton->moveTo({left + writing + Start::sV(sendGap), top});
+    if (emojiButton)
+        emojiButton->moveTo({textSendButton->x() + textSendButton->width() + Start::sV(emojiGap), top});
+
+    const double column = width() - Start::sV(preparedFromRight + preparedSize.width);
+    double row = preparedTop;
+    for (const auto& message : preparedMessages) {
+        message.button->moveTo({column, Start::sV(row)});
+        row += preparedStep;
+    }
+    textButtonDisable->moveTo({column, Start::sV(row)});
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "table/TableChatView.h"
+
+class EmojiPanel;
+
+/** The chat that slides over the left side of a landscape table, with prepared messages, and emojis in 101.
+ */
+class LandscapeChat : public TableChatView {
+public:
+    using TableChatView::TableChatView;
+
+    void setTexts() override;
+    void setMayWrite(bool value) override;
+    void closed() override;
+
+protected:
+    void initialize() override;
+    void place(double maximumHeight, double spacing) override;
+
+private:
+    void addPreparedMessages();
+    void addEmojiButton();
+    void openEmojis();
+
+    struct PreparedMessage {
+        int code;
+        Ref<MButton> button;
+    };
+    std::vector<PreparedMessage> preparedMessages;
+    Ref<MButton> textButtonDisable, emojiButton;
+    Ref<EmojiPanel> emojiPanel;
+};

@@ -1,0 +1,82 @@
+#include "table/PistiChat.h"
+
+#include "table/MasaChatAlaniS.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/MTextArea.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units
+constexpr double inputHeight = 30, gap = 5;
+constexpr Size smallButton{40, 30}, revealSize{60, 30};
+constexpr double iconSide = 30;
+
+}  // namespace
+
+void PistiChat::initialize() {
+    addWriting(MStaticPlumo::getFlatImage(Assets::ubea_light),
+               MStaticPlumo::getTextInput(0, Start::sV(inputHeight), false, 5, true));
+    addSendButton(addSmallButton(Assets::sendiconblack).button);
+    textUp = addSmallButton(Assets::upicon);
+    textUp.button->setName("size");
+    textUp.button->on(Event::triggered, this, &PistiChat::textUpButton_click);
+    reveal = addIconButton(make<MButtonGreen>(revealSize.width, revealSize.height), Assets::upiconwhite);
+    reveal.button->setName("reveal");
+    MStaticPlumo::createButtonShadow(reveal.button, true);
+    reveal.button->setVisible(false);
+    reveal.button->on(Event::triggered, this, &PistiChat::revealButton_click);
+}
+
+PistiChat::IconButton PistiChat::addIconButton(const Ref<MButton>& button,
+                                               const engine::TextureRef& picture) {
+    add(button);
+    const auto icon = button->add(make<Image>(getTex(picture)));
+    icon->setTouchable(false);
+    icon->resizeTo({Start::sV(iconSide), Start::sV(iconSide)});
+    icon->setX(std::round((button->width() - icon->width()) / 2));
+    return {button, icon};
+}
+
+PistiChat::IconButton PistiChat::addSmallButton(const engine::TextureRef& picture) {
+    const auto added = addIconButton(make<MButton>(smallButton.width, smallButton.height), picture);
+    added.button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
+    added.button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_grey3));
+    return added;
+}
+
+void PistiChat::place(double, double spacing) {
+    const double left = Start::sV(padding), between = Start::sV(gap);
+    textContainer->moveTo({left, spacing});
+    textContainer->resizeNow(width() - 2 * left, Start::sV(textHeight));
+
+    const double top = textContainer->y() + textContainer->height() + spacing;
+    textInput->resizeTo(
+        {width() - 2 * left - 2 * (Start::sV(smallButton.width) + between), Start::sV(inputHeight)});
+    textInput->moveTo({left, top});
+    textSendButton->moveTo({textInput->x() + textInput->width() + between, top});
+    textUp.button->moveTo({textSendButton->x() + textSendButton->width() + between, top});
+    reveal.button->moveTo({width() - reveal.button->width(), -reveal.button->height()});
+}
+
+void PistiChat::setTextHeight(double height) {
+    textHeight = std::clamp(height, leastHeight, greatestHeight);
+    textUp.icon->setTexture(getTex(textHeight == greatestHeight ? Assets::downicon : Assets::upicon));
+}
+
+void PistiChat::textUpButton_click() {
+    setTextHeight(textHeight == greatestHeight ? heightThatFits : textHeight * 2);
+    chat.send(MasaChatAlaniS::eventResizeRequest);
+}
+
+void PistiChat::revealButton_click() {
+    chat.forceToBecomeVisible = !chat.forceToBecomeVisible;
+    if (chat.forceToBecomeVisible) setTextHeight(heightThatFits);
+    chat.send(MasaChatAlaniS::eventResizeRequest);
+}
+
+void PistiChat::showRevealButton() {
+    reveal.button->setVisible(chat.chatZoneShouldBeInvisible);
+    reveal.icon->setTexture(getTex(chat.forceToBecomeVisible ? Assets::downiconwhite : Assets::upiconwhite));
+}

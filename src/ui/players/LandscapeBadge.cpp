@@ -1,0 +1,180 @@
+#include "ui/players/LandscapeBadge.h"
+
+#include "facades/C.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/players/KisiResimGostericiS.h"
+#include "ui/players/TurnGlow.h"
+
+namespace {
+
+// Design units, from the badge's corner; of two places the first is for the lying badge, the second for the
+// upright one.
+constexpr double avatarSide = 83;
+constexpr Point avatarPlace{25, 26};
+constexpr Rectangle crownPlaces[]{{88.5, 83, 34, 26}, {27, 92, 34, 26}};
+constexpr Rectangle starPlaces[]{{89.5, 23, 32.45, 30.8}, {80.5, 88.5, 32.45, 30.8}};
+constexpr Size tabSizes[]{{63.5, 33.5}, {33.5, 63.5}};
+constexpr double tabShift = 20;
+constexpr Point levelBesideStar{-14.5, 2};
+constexpr double levelWidth = 60, levelPadding = 5, levelSize = 13;
+/** Beside the level, so that three digits stay in the star. */
+constexpr double levelSide = 18;
+constexpr Size countSizes[]{{44, 45}, {45, 44}};
+constexpr Point countPlaces[]{{-24, 45}, {45, -24}}, countNumberPlace{7, 11};
+constexpr double countNumberWidth = 30, countNumberSize = 15;
+constexpr Point namePlaces[]{{115, 40}, {20, 155}}, pointPlaces[]{{115, 74}, {20, 194}};
+constexpr double textMargin = 135, uprightTextWidth = 94, textSize = 16;
+/** The field of the points is narrower than the upright badge. */
+constexpr double uprightFieldEdge = 7;
+constexpr Rectangle coinPlace{121, 75, 20, 20};
+constexpr Color gold = 0xFFDF01, holeColor = 0x0A1430;
+
+constexpr double secondsBetweenGlows = 0.05;
+
+bool mayNotChatYet(const Player& player) {
+    return player.playerIndex == OurPlayer::us.playerIndex &&
+           OurPlayer::us.win < C::table_chat_disabled_for_players_below_win;
+}
+
+}  // namespace
+
+void LandscapeBadge::initialize() {
+    if (!Start::isOkey) addCardAmount();
+    addFace();
+    chatDisabled = addTab(Assets::ChatDisabled, Assets::ChatDisabled_vertical);
+    reconnecting = addTab(Assets::DisconnectedSide, Assets::DisconnectedSide_vertical);
+    botIsPlaying = addTab(Assets::BotSide, Assets::BotSide_vertical);
+
+    ground = add(make<Image>(getTex(isUpright       ? Assets::ProfileBkg2_vertical
+                                    : Start::isOkey ? Assets::ProfileBkg2
+                                                    : Assets::ProfileBkg2R)));
+    glow = add(make<TurnGlow>(getTex(isUpright ? Assets::ProfileGlow_vertical : Assets::ProfileGlow)));
+    // Okey's coin is part of the picture.
+    if (!Start::isOkey && !isUpright) coin = addPicture(*this, Assets::gold, coinPlace);
+    crown = addPicture(*this, Assets::CrownSmall, crownPlaces[isUpright]);
+    addLevel();
+    nameLabel = add(make<Label>());
+    nameLabel->setEllipsis(true);
+    pointLabel = add(make<Label>());
+    groundOfEmptySeat =
+        add(make<Image>(getTex(isUpright ? Assets::ProfileBkgEmpty_vertical : Assets::ProfileBkgEmpty)));
+    every(this, secondsBetweenGlows, [this] { animateGlow(); });
+}
+
+void LandscapeBadge::addCardAmount() {
+    cardAmountHolder = add(make<Container>());
+    cardAmountHolder->moveTo(inPixels(countPlaces[isUpright]));
+    cardAmountHolder
+        ->add(make<Image>(getTex(isUpright ? Assets::opponent_card_amount_area_vertical
+                                           : Assets::opponent_card_amount_area)))
+        ->resizeTo(inPixels(countSizes[isUpright]));
+    cardAmountLabel = cardAmountHolder->add(MStaticPlumo::getUbuntuLabel(
+        Start::sV(countNumberSize), engine::white, TextAlign::center, 0, false, true));
+    cardAmountLabel->moveTo(inPixels(countNumberPlace));
+    cardAmountLabel->setWidth(Start::sV(countNumberWidth));
+}
+
+void LandscapeBadge::addFace() {
+    // Seen while a bot has the seat.
+    const double side = Start::sV(avatarSide);
+    const auto hole = add(make<Canvas>());
+    Tools::getMaskForRoundishSegment(*hole, side, side, holeColor);
+    hole->moveTo(inPixels(avatarPlace));
+    avatar = add(make<KisiResimGostericiS>(side, side, true));
+    avatar->moveTo(inPixels(avatarPlace));
+    avatar->addRoundishMask();
+}
+
+Ref<Image> LandscapeBadge::addTab(const engine::TextureRef& lying, const engine::TextureRef& upright) {
+    const auto tab = add(make<Image>(getTex(isUpright ? upright : lying)));
+    tab->resizeTo(inPixels(tabSizes[isUpright]));
+    return tab;
+}
+
+void LandscapeBadge::addLevel() {
+    levelStar = addPicture(*this, Assets::ProfileStar2, starPlaces[isUpright]);
+    levelLabel = add(
+        MStaticPlumo::getUbuntuLabel(Start::sV(levelSize), engine::white, TextAlign::center, 0, false, true));
+    levelLabel->setWidth(Start::sV(levelWidth));
+    const Size free = inPixels(Size{levelSide, levelPadding});
+    levelLabel->setPaddings({free.width, free.height, free.width, free.height});
+    levelLabel->moveTo(levelStar->position() + inPixels(levelBesideStar));
+}
+
+void LandscapeBadge::layOut(BadgeForm) {
+    const Size size{width(), height()};
+    ground->resizeTo(size);
+    glow->fit(size);
+    groundOfEmptySeat->resizeTo(size);
+    placeTabs();
+
+    const double textWidth = isUpright ? Start::sV(uprightTextWidth) : size.width - Start::sV(textMargin);
+    const auto layText = [&](const Ref<Label>& label, Point place, Color color) {
+        label->setStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(textSize), color));
+        label->moveTo(inPixels(place));
+        label->setWidth(textWidth);
+    };
+    layText(nameLabel, namePlaces[isUpright], engine::white);
+    layText(pointLabel, pointPlaces[isUpright], gold);
+    if (isUpright) {
+        const double fieldEdge = Start::sV(uprightFieldEdge);
+        pointLabel->setPaddings({.left = fieldEdge, .right = fieldEdge});
+    }
+}
+
+/** Half of each looks out. */
+void LandscapeBadge::placeTabs() {
+    const Size tab{chatDisabled->width(), chatDisabled->height()};
+    const Point middle{(width() - tab.width) / 2, (height() - tab.height) / 2};
+    const auto place = [&](const Ref<Image>& image, double aside) {
+        image->moveTo(isUpright ? Point{middle.x + aside, height() - tab.height / 2}
+                                : Point{width() - tab.width / 2, middle.y + aside});
+    };
+    const double shift = Start::sV(tabShift);
+    place(chatDisabled, shift);
+    place(reconnecting, -shift);
+    place(botIsPlaying, -shift);
+}
+
+void LandscapeBadge::show(const BadgeNews& told) {
+    news = told;
+    const auto& player = news.player;
+    ground->setVisible(!news.isEmptySeat());
+    groundOfEmptySeat->setVisible(news.isEmptySeat());
+    animateGlow();
+
+    avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeNormal);
+    nameLabel->setVisible(!news.isEmptySeat());
+    MStaticPlumo::setTextToLabel(nameLabel, news.name);
+    // Points and levels are never cut: what is too long gets smaller.
+    pointLabel->setText(news.points);
+    MStaticPlumo::shrinkTextToFit(pointLabel, Start::sV(textSize), 1);
+    levelLabel->setText(player ? std::to_string(player->level) : "");
+    MStaticPlumo::shrinkTextToFit(levelLabel, Start::sV(levelSize), 1);
+
+    levelStar->setVisible(player != nullptr);
+    crown->setVisible(player && player->isVIP);
+    if (coin) coin->setVisible(player && !news.isScore);
+    chatDisabled->setVisible(player && (!player->isTableChatEnabled || mayNotChatYet(*player)));
+    reconnecting->setVisible(player && player->waitingUserToReconnectToServer);
+    botIsPlaying->setVisible(player && player->disconnectedBotIsPlaying);
+    if (cardAmountHolder) showCardAmount(news.cardAmount);
+}
+
+void LandscapeBadge::showCardAmount(int amount) {
+    cardAmountHolder->setVisible(amount >= 0);
+    cardAmountLabel->setText(std::to_string(amount));
+}
+
+void LandscapeBadge::animateGlow() {
+    const bool isLit = news.isGreen();
+    glow->setVisible(isLit);
+    if (!isLit) return;
+    const Table& table = *OurPlayer::activeTable;
+    if (!table.turnActive) return glow->setElapsed(0);  // ready for the next game: no time runs
+    const double elapsed = std::min(Tools::getTimeInMillis() - table.playSeatStartMillis, table.turnMillis);
+    glow->setElapsed(table.turnMillis > 0 ? elapsed / table.turnMillis : 1);
+}

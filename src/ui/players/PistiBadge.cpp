@@ -1,0 +1,178 @@
+#include "ui/players/PistiBadge.h"
+
+#include "model/Player.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/players/KisiResimGostericiS.h"
+
+namespace {
+
+/** A line of text. Without a width it takes the badge's, less the margin. */
+struct Line {
+    Point place;
+    double size;
+    TextAlign align = TextAlign::center;
+    double width = 0, margin = 4;
+};
+
+// Design units, from the badge's corner
+struct Places {
+    double avatarSide;
+    Point avatar;
+    Line name, points, pointsInGame;
+    /** Of the points beside all three marks. */
+    double crowdedPointSize;
+    Point star, reconnect;
+    double emptyNameSize = 16;
+};
+
+constexpr Places general{.avatarSide = 50,
+                         .avatar = {20, 24},
+                         .name = {{2, 2}, 16, TextAlign::center, 85},
+                         .points = {{2, 75}, 16, TextAlign::right, 85},
+                         .pointsInGame = {{0, 0}, 14},
+                         .crowdedPointSize = 14,
+                         .star = {1, 77},
+                         .reconnect = {0, 0}};
+constexpr Places big{.avatarSide = 50,
+                     .avatar = {38, 2},
+                     .name = {{91, 5}, 14, TextAlign::right, 0, 95},
+                     .points = {{91, 32}, 15, TextAlign::right, 0, 95},
+                     .pointsInGame = {{2, 20}, 14, TextAlign::center, 35},
+                     .crowdedPointSize = 13,
+                     .star = {90, 33},
+                     .reconnect = {90, 6}};
+constexpr Places small{.avatarSide = 21,
+                       .avatar = {18.5, 17},
+                       .name = {{2, 2}, 12},
+                       .points = {{2, 39}, 12},
+                       .pointsInGame = {{2, 39}, 12},
+                       .crowdedPointSize = 12,
+                       .star = {2, 20},
+                       .reconnect = {2, 20},
+                       .emptyNameSize = 14};
+
+// The marks of abilities stand side by side before the points, which then may need the room.
+constexpr double markSide = 16, markStep = 15, narrowMarkStep = 13;
+constexpr double manyPoints = 10000;
+constexpr double secondMarkInSmallBadge = 42;
+
+const Places& placesOf(BadgeForm form) {
+    return form == BadgeForm::gameBig ? big : form == BadgeForm::gameSmall ? small : general;
+}
+
+void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
+    TextStyle style =
+        MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(line.size), engine::white, line.align, 0);
+    style.isBold = true;
+    label->setStyle(style);
+    label->moveTo(inPixels(line.place));
+    label->setWidth(line.width > 0 ? Start::sV(line.width) : badgeWidth - Start::sV(line.margin));
+}
+
+/** Leaves the marks that are shown before a text their room; the text keeps its right edge. */
+void beginBehind(const Ref<Label>& text, std::initializer_list<Ref<Image>> marks, double left) {
+    const double right = text->x() + text->width();
+    for (const auto& mark : marks)
+        if (mark->isVisible()) left = std::max(left, mark->x() + mark->width());
+    text->setX(left);
+    text->setWidth(right - left);
+}
+
+bool hasAllMarks(const Player* player) {
+    return player && player->isVIP && player->isBOOST && player->isSHIELD;
+}
+
+}  // namespace
+
+void PistiBadge::initialize() {
+    greenGround = add(MStaticPlumo::getFlatImage(Assets::ubea_green));
+    ground = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    avatar = add(make<KisiResimGostericiS>(general.avatarSide, general.avatarSide, true));
+    nameLabel = add(make<Label>());
+    nameLabel->setEllipsis(true);
+    emptyNameLabel = add(make<Label>("-"));
+    pointLabel = add(make<Label>());
+    inGamePointLabel = add(make<Label>());
+    starImage = addMark(Assets::profileStar);
+    fireImage = addMark(Assets::profileFire);
+    shieldImage = addMark(Assets::profileShield);
+    fireshieldImage = addMark(Assets::fireshield);
+    connectImage = addMark(Assets::connect);
+}
+
+Ref<Image> PistiBadge::addMark(const engine::TextureRef& picture) {
+    return addPicture(*this, picture, {0, 0, markSide, markSide});
+}
+
+void PistiBadge::layOut(BadgeForm wanted) {
+    form = wanted;
+    const Places& places = placesOf(form);
+    ground->resizeTo({width(), height()});
+    greenGround->resizeTo({width(), height()});
+    avatar->resizeTo(inPixels(Size{places.avatarSide, places.avatarSide}));
+    avatar->moveTo(inPixels(places.avatar));
+    layLine(nameLabel, places.name, width());
+    layLine(pointLabel, places.points, width());
+    layLine(inGamePointLabel, places.pointsInGame, width());
+    layLine(emptyNameLabel, {.place = {}, .size = places.emptyNameSize, .margin = 0}, width());
+    emptyNameLabel->setY(std::round((height() - emptyNameLabel->height()) / 2));
+    for (const auto& mark : {starImage, fireImage, shieldImage, fireshieldImage})
+        mark->moveTo(inPixels(places.star));
+    connectImage->moveTo(inPixels(places.reconnect));
+}
+
+void PistiBadge::show(const BadgeNews& news) {
+    const Player* player = news.player.get();
+    ground->setVisible(!news.isGreen());
+    greenGround->setVisible(news.isGreen());
+    avatar->loadPlayerAvatar(news.player, KisiResimGostericiS::avatarSizeSquare);
+    connectImage->setVisible(player && player->waitingUserToReconnectToServer);
+
+    emptyNameLabel->setVisible(news.isEmptySeat());
+    nameLabel->setVisible(!news.isEmptySeat());
+    MStaticPlumo::setTextToLabel(nameLabel, news.name);
+    if (form == BadgeForm::gameBig) beginBehind(nameLabel, {connectImage}, connectImage->x());
+
+    showMarks(player);
+    showPointsFor(news);
+}
+
+void PistiBadge::showPointsFor(const BadgeNews& news) {
+    const Player* player = news.player.get();
+    const bool isSmall = form == BadgeForm::gameSmall;
+    // In the small badge the two points take turns in one place.
+    pointLabel->setVisible(!isSmall || (news.hasSeat && !news.isGameStarted));
+    inGamePointLabel->setVisible(news.hasSeat && (news.isGameStarted || (player && !isSmall)));
+    inGamePointLabel->setText(news.hasSeat ? std::to_string(news.teamPoints) : "");
+
+    pointLabel->setText(news.points);
+    if (!isSmall) beginBehind(pointLabel, {starImage, fireImage, shieldImage}, starImage->x());
+    // Points are never cut: what is too long gets smaller.
+    MStaticPlumo::shrinkTextToFit(pointLabel, Start::sV(pointSize(player)), 1);
+}
+
+double PistiBadge::pointSize(const Player* player) const {
+    const Places& places = placesOf(form);
+    return hasAllMarks(player) && player->point > manyPoints ? places.crowdedPointSize : places.points.size;
+}
+
+void PistiBadge::showMarks(const Player* player) {
+    const bool isVip = player && player->isVIP, isBoost = player && player->isBOOST;
+    const bool isShield = player && player->isSHIELD, hasAll = hasAllMarks(player);
+    const bool isSmall = form == BadgeForm::gameSmall;
+    starImage->setVisible(isVip);
+    fireImage->setVisible(isBoost && !(isSmall && hasAll));
+    shieldImage->setVisible(isShield && !(isSmall && hasAll));
+    fireshieldImage->setVisible(isSmall && hasAll);
+
+    const double first = starImage->x();
+    if (isSmall) {
+        const double place = isVip ? Start::sV(secondMarkInSmallBadge) : first;
+        for (const auto& mark : {fireImage, shieldImage, fireshieldImage}) mark->setX(place);
+    } else {
+        const double step = Start::sV(hasAll ? narrowMarkStep : markStep);
+        fireImage->setX(first + (isVip ? step : 0));
+        shieldImage->setX(fireImage->x() + (isBoost ? step : 0));
+    }
+}
