@@ -1,6 +1,5 @@
 #pragma once
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -151,16 +150,10 @@ public:
 
     // (session/)
     void requestPasswordReset();
-    // (lobby/)
-    void playRewardedAd();
-    /** In the quick-game panel, as the player's first game. */
-    void startFirstGame();
     // (table/)
     void askToLeaveTable();
     void playForPairs();
     // (social/)
-    /** The server's number of our friendship with that account; none when we aren't friends. */
-    static std::optional<double> friendshipWith(const std::string& facebookID);
     void showFriendRemovalInProgress(const Ref<PrivateChatPanelS>& chatPanel);
     // (clubs/)
     enum class ClubStanding { none, member, leader, lastMember };
@@ -178,8 +171,6 @@ public:
     /** Also ends the wait for a quick game. */
     void removeQuickGamePanel();
     Ref<QuickGamePanelS> getQuickGamePanel();
-    /** Searches with what the open panel has selected. */
-    void searchQuickGame();
     void makeKeywordSaloonPanelVisible();
     void removeKeywordSaloonPanel();
     void makeTutorialPanelVisible();

@@ -3,8 +3,11 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "lobby/GirisEkraniS.h"
+#include "lobby/QuickGamePanelS.h"
 #include "texts/Storage.h"
 #include "ui/dialogs/Question.h"
+#include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {
     struct WatchAds;
@@ -16,7 +19,7 @@ void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {
                                                Storage::getValue(behind),
                                        .yes = "Watch",
                                        .no = "Cancel",
-                                       .onYes = [this] { playRewardedAd(); }});
+                                       .onYes = [this] { panels().tell(&GirisEkraniS::playRewardedAdNow); }});
     if (isNew && !Start::isPisti) dialog->addGoldIconToQuestion();
 }
 
@@ -34,7 +37,8 @@ void MainClassS::makeDoYouWantToJoinYourFirstGameVisible() {
                            .no = "CancelIt",
                            .onYes =
                                [this] {
-                                   startFirstGame();
+                                   makeQuickGamePanelVisible(false, true);
+                                   panels().tell(&QuickGamePanelS::createButton_click);
                                    Start::logicClass->sendLogCommon("FirstGame YES");
                                },
                            .onNo = [] { Start::logicClass->sendLogCommon("FirstGame NO"); }});

@@ -15,7 +15,6 @@ MainClassS::Ref<GirisEkraniUpperLayer> MainClassS::getGirisEkraniUpperLayer() {
 void MainClassS::removeClubsButton() { panels().tell(&GirisEkraniS::removeClubsButton); }
 /** The lobby has no way into the treasure room that would have to go. */
 void MainClassS::removeTreasureButton() {}
-void MainClassS::playRewardedAd() { panels().tell(&GirisEkraniS::playRewardedAdNow); }
 
 void LogicClass::userInfoArrived() {
     if (mainClass) mainClass->panels().tell(&GirisEkraniUpperLayer::userInfoArrived);

@@ -21,8 +21,3 @@ void MainClassS::removeQuickGamePanel() {
 }
 
 MainClassS::Ref<QuickGamePanelS> MainClassS::getQuickGamePanel() { return panels().get<QuickGamePanelS>(); }
-void MainClassS::searchQuickGame() { panels().tell(&QuickGamePanelS::createButton_click); }
-void MainClassS::startFirstGame() {
-    makeQuickGamePanelVisible(false, true);
-    searchQuickGame();
-}

@@ -5,6 +5,7 @@
 #include "facades/Start.h"
 #include "model/Player.h"
 #include "protocol/Packet.h"
+#include "social/FriendshipChangeNotifier.h"
 #include "texts/Storage.h"
 #include "ui/dialogs/Question.h"
 
@@ -12,10 +13,10 @@ void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord& pla
                                                          const Ref<PrivateChatPanelS>& chatPanel) {
     if (!player) return;
     const auto removeFriend = [this, player, chatPanel] {
-        const auto friendship = friendshipWith(player->facebookID);
-        if (!friendship) return;
+        const double friendship = FriendshipChangeNotifier::getDBfriendID(player->facebookID);
+        if (friendship == -1) return;
         Packet packet(C::packetCodeFriendRemove);
-        packet.putDouble(*friendship);
+        packet.putDouble(friendship);
         packet.putUTFStringWithShortInformer(player->facebookID);
         Start::logicClass->sendPacketToHost(packet);
         if (chatPanel) showFriendRemovalInProgress(chatPanel);  // it may have been closed meanwhile

@@ -74,8 +74,3 @@ double FriendshipChangeNotifier::getDBfriendID(const std::string& account) {
             return each->idd;
     return -1;
 }
-
-std::optional<double> MainClassS::friendshipWith(const std::string& facebookID) {
-    const double number = FriendshipChangeNotifier::getDBfriendID(facebookID);
-    return number == -1 ? std::nullopt : std::optional(number);
-}
