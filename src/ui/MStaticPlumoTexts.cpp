@@ -10,16 +10,9 @@ Ref<Label> labelWith(Label::RendererFactory factory) {
     return label;
 }
 
-/** A label that remembers its looks, so that it can change to the Arabic face and back. */
-Ref<Label> switchingLabel(const char* family, const TextStyle& look, bool dropShadow) {
-    const auto label = make<Label>();
-    label->fontNameCache = family;
-    label->fontSizeCache = look.size;
-    label->colorCache = look.color;
-    label->alignCache = look.align;
-    label->leadingCache = look.leading;
-    label->wordWrapCache = look.wordWrap;
-    label->isHTMLCache = look.isMarkup;
+/** It can change to the face that suits Arabic, and back. */
+Ref<Label> switchingLabel(const TextStyle& look, bool dropShadow) {
+    const auto label = make<Label>("", look);
     label->switchToTextRendererFactoryNormal();
     if (dropShadow) MStaticPlumo::addShadowToLabel(label);
     return label;
@@ -115,14 +108,12 @@ Ref<Label> MStaticPlumo::getTimesLabel(double fontSize, Color color, TextAlign a
 Ref<Label> MStaticPlumo::getUbuntuLabel(double size, Color color, TextAlign align, double leading,
                                         bool wordWrap, bool dropShadow, bool isMarkup) {
     return switchingLabel(
-        "Ubuntu", labelFunctionUbuntuTextFormatter(size, color, align, leading, wordWrap, 0, 0, isMarkup),
-        dropShadow);
+        labelFunctionUbuntuTextFormatter(size, color, align, leading, wordWrap, 0, 0, isMarkup), dropShadow);
 }
 
 Ref<Label> MStaticPlumo::getMontserratLabel(double size, Color color, TextAlign align, double leading,
                                             bool wordWrap, bool dropShadow, bool isMarkup) {
     return switchingLabel(
-        "Montserrat",
         labelFunctionMontserratTextFormatter(size, color, align, leading, wordWrap, 0, 0, isMarkup),
         dropShadow);
 }
@@ -130,10 +121,9 @@ Ref<Label> MStaticPlumo::getMontserratLabel(double size, Color color, TextAlign 
 void MStaticPlumo::setTextToLabel(const Ref<Label>& label, const std::string& text) {
     if (!label) return;
     label->setText(text);
-    if (label->fontNameCache.empty()) return;
+    if (!label->isSwitching()) return;
     const bool isArabic = Tools::doesContainArabicLetter(text);
-    if (isArabic == label->switchedToBlockRenderer) return;
-    label->switchedToBlockRenderer = isArabic;
+    if (isArabic == label->isInBlockLetters()) return;
     if (isArabic)
         label->switchToTextRendererFactoryBlock();
     else

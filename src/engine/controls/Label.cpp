@@ -22,6 +22,12 @@ const TextStyle& Label::style() const {
 }
 
 void Label::setStyle(TextStyle style) {
+    if (normalStyle) normalStyle = style;
+    isInBlock = false;
+    show(std::move(style));
+}
+
+void Label::show(TextStyle style) {
     if (shownStyle == style) return;
     shownStyle = std::move(style);
     factory = nullptr;
@@ -36,13 +42,15 @@ void Label::setRendererFactory(RendererFactory made) {
 
 void Label::setColor(Color color) {
     if (color == style().color) return;
-    shownStyle->color = colorCache = color;
+    shownStyle->color = color;
+    if (normalStyle) normalStyle->color = color;
     looksChanged();
 }
 
 void Label::setTextSize(double size) {
     if (size == style().size) return;
-    shownStyle->size = fontSizeCache = size;
+    shownStyle->size = size;
+    if (normalStyle) normalStyle->size = size;
     changed();
 }
 
@@ -115,40 +123,19 @@ std::string Label::shownText() const {
     return style().isMarkup ? fromCodePoints(readMarkup(typed).characters) : typed;
 }
 
-void Label::keepSettings() {
-    // A label with a factory of its own keeps its looks when it is switched.
-    if (!fontNameCache.empty()) return;
-    const TextStyle& look = style();
-    fontNameCache = look.family;
-    fontSizeCache = look.size;
-    colorCache = look.color;
-    alignCache = look.align;
-    leadingCache = look.leading;
-    wordWrapCache = look.wordWrap;
-    isHTMLCache = look.isMarkup;
-}
-
-TextStyle Label::keptStyle() const {
-    return {.family = fontNameCache,
-            .size = fontSizeCache,
-            .color = colorCache,
-            .align = alignCache,
-            .leading = leadingCache,
-            .wordWrap = wordWrapCache,
-            .isMarkup = isHTMLCache};
-}
-
 void Label::switchToTextRendererFactoryNormal() {
-    keepSettings();
-    setStyle(keptStyle());
+    if (!normalStyle) normalStyle = style();
+    isInBlock = false;
+    show(*normalStyle);
 }
 
 void Label::switchToTextRendererFactoryBlock() {
-    keepSettings();
-    TextStyle bold = keptStyle();
+    if (!normalStyle) normalStyle = style();
+    isInBlock = true;
+    TextStyle bold = *normalStyle;
     bold.family = "Ubuntu";
     bold.isBold = true;
-    setStyle(std::move(bold));
+    show(std::move(bold));
 }
 
 }  // namespace engine

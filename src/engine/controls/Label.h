@@ -39,20 +39,13 @@ public:
     const std::vector<TextLine>& lines() const { return arranged().lines(); }
     std::string shownText() const override;
 
-    /**
-     * Settings that outlive a change of the renderer. The client's control factory fills them and switches
-     * between the family's own face and the bold one that suits Arabic.
-     */
-    std::string fontNameCache;
-    double fontSizeCache = 0;
-    Color colorCache = black;
-    TextAlign alignCache = TextAlign::none;
-    double leadingCache = 0;
-    bool wordWrapCache = false;
-    bool isHTMLCache = false;
-    bool switchedToBlockRenderer = false;
+    // Texts of a script that our faces lack look better in bold letters. The client's control factory lets a
+    // label change to them and back; whatever else was set stays.
     void switchToTextRendererFactoryNormal();
     void switchToTextRendererFactoryBlock();
+    /** It has been switched before. */
+    bool isSwitching() const { return normalStyle.has_value(); }
+    bool isInBlockLetters() const { return isInBlock; }
 
 protected:
     void paint(Painter& painter) override;
@@ -65,16 +58,17 @@ private:
     const TextLayout& arranged() const;
     void arrange();
     void changed();
-    void keepSettings();
-    TextStyle keptStyle() const;
+    void show(TextStyle style);
 
     std::string typed;
     std::optional<TextStyle> shownStyle;
+    /** Kept once the label has been switched. */
+    std::optional<TextStyle> normalStyle;
     RendererFactory factory;
     TextLayout layout;
     Paddings free;
     double minWidth = 0;
-    bool hasEllipsis = false, isArranged = false;
+    bool hasEllipsis = false, isArranged = false, isInBlock = false;
 };
 
 }  // namespace engine
