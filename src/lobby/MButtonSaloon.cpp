@@ -51,10 +51,7 @@ void MButtonSaloon::initialize() {
     showUserAmount(saloon.userAmount);
 }
 
-void MButtonSaloon::refreshName() {
-    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
-    nameLabel.show(isTurkish ? saloon.nameTR : saloon.nameEN);
-}
+void MButtonSaloon::refreshName() { nameLabel.show(inOurLanguage(saloon.nameTR, saloon.nameEN)); }
 
 void MButtonSaloon::showUserAmount(int amount) {
     saloon.userAmount = amount;

@@ -21,10 +21,7 @@ constexpr double flatIcon = 0.75;
 Ref<MButtonIcon> rowWith(const engine::TextureRef& icon) {
     return UstPanelMenuS::getMenuButton(make<Image>(getTex(icon)));
 }
-const engine::TextureRef& flagPicture() {
-    return PersistentData::getLanguage() == PersistentData::languageStringTR ? Assets::flagTr
-                                                                             : Assets::flagEn;
-}
+const engine::TextureRef& flagPicture() { return inOurLanguage(Assets::flagTr, Assets::flagEn); }
 
 }  // namespace
 

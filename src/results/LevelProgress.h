@@ -1,5 +1,5 @@
 #pragma once
-#include "facades/Vocabulary.h"
+#include "ui/FittedText.h"
 
 /** How far we are on the way to the next level: in our own row of every result. */
 class LevelProgress : public Control {
@@ -12,5 +12,5 @@ protected:
 
 private:
     Ref<ProgressBar> bar;
-    Ref<Label> progressText, levelLabel;
+    FittedText progressText, levelLabel;
 };

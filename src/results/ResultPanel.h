@@ -15,10 +15,6 @@ protected:
     /** The ground; the panels add to it from the bottom up. */
     void initialize() override;
 
-    /** Of a picture that carries words, the one in the player's language. */
-    static const engine::TextureRef& inLanguage(const engine::TextureRef& turkish,
-                                                const engine::TextureRef& english);
-
     enum class Mood { won, other };
     void addTitle(const engine::TextureRef& picture, Mood mood, double scale = 1);
     /** The next one below; call makeRoomForRows first. */
@@ -30,8 +26,6 @@ protected:
     /** How the finishing move was special. */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
     void addOkayButton(std::function<void()> close);
-
-    Ref<Image> addPicture(const engine::TextureRef& picture, const Rectangle& place);
 
 private:
     Ref<LevelProgress> levelProgress;

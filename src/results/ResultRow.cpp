@@ -1,10 +1,9 @@
 #include "results/ResultRow.h"
 
-#include "assets/Assets.h"
-#include "facades/Start.h"
 #include "model/Player.h"
 #include "results/LevelProgress.h"
-#include "ui/MStaticPlumo.h"
+#include "ui/DesignUnits.h"
+#include "ui/FittedText.h"
 #include "ui/players/KisiResimGostericiS.h"
 
 namespace {
@@ -14,23 +13,18 @@ constexpr Size rowSize{976, 64};
 constexpr double frameMargin = 6;
 constexpr Rectangle avatarFrame{14, 4, 56, 56};
 constexpr double avatarSide = 47;
-constexpr double textSize = 16, textTop = 21;
-constexpr double nameLeft = 90, nameWidth = 200;
+constexpr double textMiddle = 32;
+constexpr FittedText::Place namePlace{90, textMiddle, 200}, earningsPlace{570, textMiddle, 220};
+/** Great sums get smaller letters before they are cut. */
+const FittedText::Look nameLook{.sizes = {16}, .align = TextAlign::left},
+    earningsLook{.sizes = {16, 12}, .align = TextAlign::left};
 constexpr Rectangle coinPlace{530, 16, 31, 32};
-constexpr double earningsLeft = 570;
-constexpr Size strikeSize{50, 5};
+constexpr Rectangle strikePlace{570, 30, 50, 5};
 constexpr double ribbonLeft = 300, ribbonHeight = 54;
 constexpr Point progressPlace{797, 12};
 
 /** From here on a sum is shown whole. */
 constexpr int wholeSum = 10'000'000;
-
-Ref<Label> textAt(double left) {
-    const auto label =
-        MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::left, 0, false, true);
-    label->moveTo({Start::sV(left), Start::sV(textTop)});
-    return label;
-}
 
 }  // namespace
 
@@ -60,29 +54,19 @@ void ResultRow::addPlayer() {
     const auto avatar = add(make<KisiResimGostericiS>(side, side, true));
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
     avatar->addRoundishMask();
-    const auto frame = add(make<Image>(getTex(Assets::mprofileImgFrame)));
-    frame->resizeTo({Start::sV(avatarFrame.width), Start::sV(avatarFrame.height)});
-    frame->moveTo({Start::sV(avatarFrame.x), Start::sV(avatarFrame.y)});
+    const auto frame = addPicture(*this, Assets::mprofileImgFrame, avatarFrame);
     avatar->moveTo({frame->x() + (frame->width() - side) / 2, frame->y() + (frame->height() - side) / 2});
 
-    const auto name = add(textAt(nameLeft));
-    name->setWidth(Start::sV(nameWidth));
-    name->setEllipsis(true);
-    MStaticPlumo::setTextToLabel(name, player->facebookName);
+    FittedText(*this, namePlace, nameLook).show(player->facebookName);
 }
 
 void ResultRow::addEarnings() {
-    const auto coin = add(make<Image>(getTex(Assets::gold)));
-    coin->resizeTo({Start::sV(coinPlace.width), Start::sV(coinPlace.height)});
-    coin->moveTo({Start::sV(coinPlace.x), Start::sV(coinPlace.y)});
-    const auto text = add(textAt(earningsLeft));
-    MStaticPlumo::setTextToLabel(text, earnings.text());
+    addPicture(*this, Assets::gold, coinPlace);
+    FittedText(*this, earningsPlace, earningsLook).show(earnings.text());
 
     // Whoever left doesn't get what the bot won.
     if (!player->disconnectedBotIsPlaying || earnings.base <= 0) return;
-    const auto strike = add(make<Image>(getTex(Assets::tournamentEliminationLine)));
-    strike->resizeTo({Start::sV(strikeSize.width), Start::sV(strikeSize.height)});
-    strike->moveTo({text->x(), std::round(text->y() + (text->height() - strike->height()) / 2)});
+    addPicture(*this, Assets::tournamentEliminationLine, strikePlace);
 }
 
 void ResultRow::addFrame() {

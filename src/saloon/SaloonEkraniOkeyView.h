@@ -1,5 +1,6 @@
 #pragma once
 #include "saloon/SaloonView.h"
+#include "ui/FittedText.h"
 
 class MButton;
 
@@ -54,6 +55,6 @@ private:
     Ref<Image> ground;
     Ref<Container> tablesLayer, playersLayer, createTableLayout;
     Ref<List> tablesList, playersList;
-    Ref<Label> saloonNameLabel, tableAmountLabel, onlineAmountLabel, createANewTableLabel;
+    FittedText saloonNameLabel, tableAmountLabel, onlineAmountLabel, createANewTableLabel;
     Ref<MButton> returnButton, newTableButton;
 };

@@ -27,22 +27,16 @@ constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 5};
 constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
 
-constexpr Rectangle namePlace{30, 18, 290, 30}, tableAmountPlace{574, 19, 150, 28},
-    onlinePlace{84, 19, 290, 28};
+constexpr FittedText::Place namePlace{30, 33, 290}, tableAmountPlace{574, 33, 150}, onlinePlace{84, 33, 290},
+    captionPlace{20, 165, 310};
 constexpr double afterShortcuts = 12;
 constexpr double nameSize = 24, amountSize = 22;
 
 constexpr double createButtonSide = 2 * SaloonEkraniS::buttonsHeight, captionSize = 24;
-constexpr Rectangle createButtonPlace{145, 74, createButtonSide, createButtonSide},
-    captionPlace{20, 150, 310, 32};
+constexpr Rectangle createButtonPlace{145, 74, createButtonSide, createButtonSide};
 
-Ref<Label> addText(Container& to, const Rectangle& place, double size, Color color, TextAlign align) {
-    const auto label = to.add(MStaticPlumo::getUbuntuLabel(Start::sV(size), color, align, 0));
-    label->moveTo(inPixels(Point{place.x, place.y}));
-    label->setWidth(Start::sV(place.width));
-    label->setEllipsis(true);
-    label->setTouchable(false);
-    return label;
+FittedText::Look lookOf(double size, TextAlign align, Color color = engine::white) {
+    return {.sizes = {size}, .color = color, .align = align, .hasShadow = false};
 }
 
 Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
@@ -75,7 +69,7 @@ void SaloonEkraniOkeyView::resizeNow(double width, double height) {
     shortcutsMoved();
 
     if (!PersistentData::languageChangeInProgress) return;
-    MStaticPlumo::setTextToLabel(createANewTableLabel, Storage::getValue("CreateT2"));
+    createANewTableLabel.show(Storage::getValue("CreateT2"));
     tablesList->refreshRows();
     kisiYazisiniGuncelle();
 }
@@ -100,8 +94,8 @@ void SaloonEkraniOkeyView::addTables() {
     tablesLayer = add(make<Container>());
     tablesLayer->moveTo(inPixels(Point{tablesPanel.x, tablesPanel.y}));
     addPicture(*tablesLayer, Assets::tableList, {0, 0, tablesPanel.width, tablesPanel.height});
-    saloonNameLabel = addText(*tablesLayer, namePlace, nameSize, engine::black, TextAlign::left);
-    tableAmountLabel = addText(*tablesLayer, tableAmountPlace, amountSize, engine::white, TextAlign::right);
+    saloonNameLabel = FittedText(*tablesLayer, namePlace, lookOf(nameSize, TextAlign::left, engine::black));
+    tableAmountLabel = FittedText(*tablesLayer, tableAmountPlace, lookOf(amountSize, TextAlign::right));
 
     tablesList = addList(*tablesLayer, tablesWidth, tables);
     tablesList->setLayout(TiledLayout{.columns = 2,
@@ -115,16 +109,16 @@ void SaloonEkraniOkeyView::addTables() {
 void SaloonEkraniOkeyView::shortcutsMoved() {
     const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
     const double taken = topBar ? topBar->shortcutsEnd() - x() - tablesLayer->x() : 0;
-    const double left = std::max(Start::sV(namePlace.x), taken + Start::sV(afterShortcuts));
-    saloonNameLabel->setX(left);
-    saloonNameLabel->setWidth(std::max(0.0, Start::sV(namePlace.right()) - left));
+    const double left = std::max(namePlace.left, taken + Start::sV(afterShortcuts));
+    const double right = namePlace.left + namePlace.width;
+    saloonNameLabel.setPlace({left, namePlace.middle, std::max(0.0, right - left)});
 }
 
 void SaloonEkraniOkeyView::addPlayers() {
     playersLayer = add(make<Container>());
     playersLayer->moveTo(inPixels(Point{playersPanel.x, playersPanel.y}));
     addPicture(*playersLayer, Assets::playerList, {0, 0, playersPanel.width, playersPanel.height});
-    onlineAmountLabel = addText(*playersLayer, onlinePlace, amountSize, engine::white, TextAlign::right);
+    onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
     playersList = addList(*playersLayer, playersWidth, players);
     playersList->setLayout(VerticalLayout{.gap = Start::sV(rowGap), .paddings = paddingsInPixels()});
@@ -140,8 +134,8 @@ void SaloonEkraniOkeyView::addCreateTable() {
     addButton(*createTableLayout, createButtonPlace, Assets::newTable_up, Assets::newTable_down,
               &SaloonEkraniOkeyView::newTableButton_clicked);
     createANewTableLabel =
-        addText(*createTableLayout, captionPlace, captionSize, engine::white, TextAlign::center);
-    MStaticPlumo::setTextToLabel(createANewTableLabel, Storage::getValue("CreateT2"));
+        FittedText(*createTableLayout, captionPlace, lookOf(captionSize, TextAlign::center));
+    createANewTableLabel.show(Storage::getValue("CreateT2"));
 }
 
 Ref<MButton> SaloonEkraniOkeyView::addButton(Container& to, const Rectangle& place,

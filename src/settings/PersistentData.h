@@ -102,3 +102,10 @@ private:
     static int getCount(const char* key);
     static void raise(const char* key);
 };
+
+/** Of what there is in both languages, the player's: pictures that carry words, names that the server sends.
+ */
+template <class T>
+const T& inOurLanguage(const T& turkish, const T& english) {
+    return PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;
+}

@@ -17,6 +17,15 @@ FittedText::FittedText(Container& parent, const Place& place, const Look& look)
 
 void FittedText::show(const std::string& text) {
     MStaticPlumo::setTextToLabel(label, text);
+    fit();
+}
+
+void FittedText::setPlace(const Place& value) {
+    place = value;
+    fit();
+}
+
+void FittedText::fit() {
     label->setWidth(Start::sV(place.width));
     MStaticPlumo::shrinkTextToFit(label, Start::sV(look.sizes.front()), Start::sV(look.sizes.back()));
     moveTo(place.left, place.middle);

@@ -23,13 +23,19 @@ public:
     FittedText(Container& parent, const Place& place);
     FittedText(Container& parent, const Place& place, const Look& look);
 
+    /** Whether it was made at all. */
+    explicit operator bool() const { return label != nullptr; }
+
     void show(const std::string& text);
     void setVisible(bool value) { label->setVisible(value); }
     void setColor(Color color) { label->setColor(color); }
     /** Design units. */
     void moveTo(double left, double middle);
+    void setPlace(const Place& value);
 
 private:
+    void fit();
+
     Ref<Label> label;
     Place place{};
     Look look;

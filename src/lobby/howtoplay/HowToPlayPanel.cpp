@@ -49,8 +49,7 @@ void HowToPlayPanel::initialize() {
 }
 
 void HowToPlayPanel::addHeading() {
-    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
-    const auto heading = add(make<Image>(getTex(isTurkish ? Assets::howtoplayTR : Assets::howtoplayEN)));
+    const auto heading = add(make<Image>(getTex(inOurLanguage(Assets::howtoplayTR, Assets::howtoplayEN))));
     heading->fitHeight(Start::sV(headingHeight));
     heading->moveTo({std::round((width() - heading->width()) / 2), -Start::sV(headingRise)});
 }

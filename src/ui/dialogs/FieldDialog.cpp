@@ -20,11 +20,6 @@ Ref<Scale9Image> stretched(const engine::TextureRef& slot, const Rectangle& midd
 
 }  // namespace
 
-const engine::TextureRef& FieldDialog::inOurLanguage(const engine::TextureRef& turkish,
-                                                     const engine::TextureRef& english) {
-    return PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;
-}
-
 void FieldDialog::addGround(double dialogWidth, const engine::TextureRef& turkishTitle,
                             const engine::TextureRef& englishTitle) {
     ground = add(stretched(Assets::SaloonNewTablePanelBkg, groundMiddle));

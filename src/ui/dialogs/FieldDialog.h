@@ -21,9 +21,6 @@ protected:
     /** Once it is known how high it got. */
     void finish(double dialogHeight);
 
-    static const engine::TextureRef& inOurLanguage(const engine::TextureRef& turkish,
-                                                   const engine::TextureRef& english);
-
 private:
     Ref<Image> ground;
 };

@@ -28,6 +28,7 @@ constexpr Point leaguePlace{591, 214};
 constexpr double leagueSide = 55;
 constexpr int medalsInRow = 3;
 constexpr double medalHeight = 52, medalStep = 76, medalGap = 5;
+constexpr double smallestPistiSize = 12;
 constexpr double clubTextLeft = 140, noClubTextLeft = 90;
 
 const std::shared_ptr<Player>& shown() { return C::kisiBilgiEkraniInfoObject; }
@@ -92,7 +93,7 @@ std::string KisiBilgiEkrani2S::statisticsText() const {
                      {line("Name", player.facebookName), line("Point", numberText(player.point))});
         lines.push_back(line("Highest", statistic(player.highestPoint)));
     }
-    if (leagueLabel) lines.emplace_back();
+    if (medalsContainer) lines.emplace_back();
     lines.push_back(line("StartT", player.gotStats ? player.getGameStartDate() : "-"));
     return fmt::format("{}", fmt::join(lines, "\n"));
 }
@@ -105,12 +106,13 @@ std::string KisiBilgiEkrani2S::ginText() const {
 void KisiBilgiEkrani2S::updateInfo() {
     const Player& player = *shown();
     MStaticPlumo::setTextToLabel(infoLabel, statisticsText());
+    if (Start::isPisti)  // long names and great riches need smaller letters
+        MStaticPlumo::shrinkTextToFit(infoLabel, Start::sV(pistiTextSize), Start::sV(smallestPistiSize));
     if (infoLabel2) infoLabel2->setText(ginText());
-    if (nameLabel) MStaticPlumo::setTextToLabel(nameLabel, player.facebookName);
-    if (goldLabel) goldLabel->setText(numberText(player.point));
-    if (levelLabel) levelLabel->setText(std::to_string(player.level));
-    if (levelLabel2) levelLabel2->setText(Storage::getValue("Level") + ": " + std::to_string(player.level));
-    fitTexts();
+    if (nameLabel) nameLabel.show(player.facebookName);
+    if (goldLabel) goldLabel.show(numberText(player.point));
+    if (levelLabel) levelLabel.show(std::to_string(player.level));
+    if (levelLabel2) levelLabel2.show(Storage::getValue("Level") + ": " + std::to_string(player.level));
 
     const bool isUs = isCurrentInfoObjectIsOurPlayer();
     if (nameEditButton) nameEditButton->setVisible(isUs && !OurPlayer::IsInSaloon());
@@ -118,7 +120,7 @@ void KisiBilgiEkrani2S::updateInfo() {
     complaintButton->setVisible(!isUs);
     showMarks();
     if (clubAmblem) showClub();
-    if (leagueLabel) {
+    if (medalsContainer) {
         showLeague();
         showMedals();
     }
@@ -155,7 +157,7 @@ void KisiBilgiEkrani2S::showClub() {
 
 void KisiBilgiEkrani2S::showLeague() {
     const int level = shown()->leagueLevel;
-    leagueLabel->setText(level >= 0 ? LeagueSigns::getLeagueString(level) : "");
+    leagueLabel.show(level >= 0 ? LeagueSigns::getLeagueString(level) : "");
     if (leagueImage) leagueImage->dispose();
     if (level < 0) return;
     leagueImage = add(LeagueSigns::getStarImage(level));

@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "model/PlayerPointChangeNotifier.h"
+#include "ui/FittedText.h"
 #include "ui/screens/Panel.h"
 
 class ClubAmblem;
@@ -52,23 +53,22 @@ private:
     void addClubLine();
     void createClubLabel(int size);
     Ref<VArezaControlMovable> addHeader(double height);
-    Ref<Label> addText(Point place, double width, TextAlign align, double size);
     Ref<Label> addStatistics(Point place);
-    /** Long texts get smaller letters. */
-    void fitTexts();
     Ref<MButton> addIconButton(Point place, double side, const engine::TextureRef& up,
                                const engine::TextureRef& down);
     template <class Button>
     Ref<MButton> addButton(Point place, Size size, const char* textKey);
 
+    static constexpr double pistiTextSize = 14;
     int infoLabelFontSize = 22;
     Ref<KisiResimGostericiS> avatar;
-    Ref<Label> infoLabel, infoLabel2, nameLabel, goldLabel, levelLabel, levelLabel2;
+    Ref<Label> infoLabel, infoLabel2;
+    FittedText nameLabel, goldLabel, levelLabel, levelLabel2;
     Ref<Image> crownImage, starImage, fireImage, shieldImage;
     Ref<MButton> messageButton, complaintButton, closeButton, nameEditButton;
 
     // Where there is a league
-    Ref<Label> leagueLabel;
+    FittedText leagueLabel;
     Ref<Image> leagueImage, medalsEmptyImage;
     Ref<Container> medalsContainer;
 

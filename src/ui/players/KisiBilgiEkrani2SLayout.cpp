@@ -21,7 +21,7 @@ constexpr double pistiWidth = 300, pistiWideWidth = 420, pistiHeight = 250;
 /** Stages that are wider show the wide popup. */
 constexpr double wideStage = 600;
 
-constexpr double textSize = 22, narrowTextSize = 20, pistiTextSize = 14, statisticsLeading = 5;
+constexpr double textSize = 22, narrowTextSize = 20, statisticsLeading = 5;
 /** Height of a line by the size of its letters. */
 constexpr double lineShare = 1.15;
 constexpr double headerHeight = 140, pistiHeaderHeight = 35;
@@ -33,13 +33,18 @@ constexpr double closeSide = 60, smallButtonSide = 40;
 /** From the plain popup's edge to the field of the name. */
 constexpr double nameFieldEdge = 55;
 /** Of long texts, before they are cut. */
-constexpr double smallestNameSize = 15, smallestPistiSize = 12;
+constexpr double smallestNameSize = 15;
 constexpr double levelSize = 18;
+/** Three digits stay in the star. */
+constexpr FittedText::Place levelPlace{251, 117, 28};
 
 constexpr double clubShift = 60;
 constexpr Point clubTextPlace{140, 355}, clubAmblemPlace{80, 340}, clubButtonPlace{70, 350};
 constexpr double clubAmblemSide = 55, clubTextWidth = 250, clubButtonAlpha = 0.5;
 constexpr Size clubButtonSize{263, 38};
+
+const FittedText::Look textLook{.sizes = {textSize}, .align = TextAlign::left};
+FittedText::Look nameLook(TextAlign align) { return {.sizes = {textSize, smallestNameSize}, .align = align}; }
 
 bool isTurkish() { return PersistentData::getLanguage() == PersistentData::languageStringTR; }
 
@@ -99,16 +104,6 @@ void KisiBilgiEkrani2S::addGround(const engine::TextureRef& picture) {
     addHeader(headerHeight);
 }
 
-Ref<Label> KisiBilgiEkrani2S::addText(Point place, double width, TextAlign align, double size) {
-    const auto label =
-        add(MStaticPlumo::getUbuntuLabel(Start::sV(size), engine::white, align, 0, false, true));
-    label->moveTo(inPixels(place));
-    label->setWidth(Start::sV(width));
-    label->setEllipsis(true);
-    label->setTouchable(false);
-    return label;
-}
-
 Ref<Label> KisiBilgiEkrani2S::addStatistics(Point place) {
     // The lines stand beside signs of the picture, so smaller ones are set as far apart.
     const double leading = statisticsLeading + (textSize - infoLabelFontSize) * lineShare;
@@ -134,15 +129,6 @@ Ref<MButton> KisiBilgiEkrani2S::addIconButton(Point place, double side, const en
     button->setPictures(up, down);
     button->moveTo(inPixels(place));
     return button;
-}
-
-void KisiBilgiEkrani2S::fitTexts() {
-    const auto fit = [](const Ref<Label>& label, double usual, double smallest) {
-        if (label) MStaticPlumo::shrinkTextToFit(label, Start::sV(usual), Start::sV(smallest));
-    };
-    fit(nameLabel, textSize, smallestNameSize);
-    fit(levelLabel, levelSize, 1);
-    if (Start::isPisti) fit(infoLabel, pistiTextSize, smallestPistiSize);
 }
 
 void KisiBilgiEkrani2S::addMarks(Point place) {
@@ -203,11 +189,11 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     }
     infoLabel = addStatistics({120, 318});
 
-    nameLabel = addText({290, 144}, 240, TextAlign::left, textSize);
-    goldLabel = addText({338, 229}, 190, TextAlign::left, textSize);
-    levelLabel2 = addText({601, 144}, 240, TextAlign::left, textSize);
-    leagueLabel = addText({651, 229}, 205, TextAlign::left, textSize);
-    addText({601, 310}, 220, TextAlign::left, textSize)->setText(Storage::getValue("LeagueMedals") + ":");
+    nameLabel = FittedText(*this, {290, 158, 240}, nameLook(TextAlign::left));
+    goldLabel = FittedText(*this, {338, 243, 190}, textLook);
+    levelLabel2 = FittedText(*this, {601, 158, 240}, textLook);
+    leagueLabel = FittedText(*this, {651, 243, 205}, textLook);
+    FittedText(*this, {601, 324, 220}, textLook).show(Storage::getValue("LeagueMedals") + ":");
     // Between the two shelves
     medalsEmptyImage = addPicture(*this, Assets::emptySign, {697, 369, 32, 32});
     medalsEmptyImage->setAlpha(0.18);
@@ -241,12 +227,10 @@ void KisiBilgiEkrani2S::addPlainParts() {
     addGround(Assets::statsPanel2);
 
     infoLabel = addStatistics({90, 350 + shift});
-    nameLabel = addText({0, 203}, size.width, TextAlign::center, textSize);
-    nameLabel->setPaddings({.left = Start::sV(nameFieldEdge), .right = Start::sV(nameFieldEdge)});
-    goldLabel = addText({hasClubs ? 140.0 : 135.0, 287}, size.width - 135, TextAlign::left, textSize);
-    levelLabel = addText({230, 100}, 70, TextAlign::center, levelSize);
-    const Size aroundLevel = inPixels(Size{21, 5});  // three digits stay in the star
-    levelLabel->setPaddings({aroundLevel.width, aroundLevel.height, aroundLevel.width, aroundLevel.height});
+    nameLabel =
+        FittedText(*this, {nameFieldEdge, 217, size.width - 2 * nameFieldEdge}, nameLook(TextAlign::center));
+    goldLabel = FittedText(*this, {hasClubs ? 140.0 : 135.0, 301, size.width - 135}, textLook);
+    levelLabel = FittedText(*this, levelPlace, {.sizes = {levelSize, 1}});
     crownImage = addPicture(*this, Assets::crown, crownPlace);
 
     const double middle = size.width / 2, buttonsTop = size.height - 100;
