@@ -46,9 +46,6 @@ NOT_YET void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord&)
 NOT_YET void MainClassS::addATableInviteViewPanel(const TableRecord&) {}
 NOT_YET void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>&) {}
 NOT_YET void MainClassS::tableInviteViewUpdateTable(const TableRecord&) {}
-NOT_YET void MainClassS::makeGameEndingPanel101Visible(const Ref<GameEndingPanel101S>&) {}
-NOT_YET void MainClassS::removeGameEndingPanel101() {}
-NOT_YET void MainClassS::gameEndingPanel101RefreshExperienceAndLevelText() {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
 NOT_YET void MainClassS::makeGameEndingPanelGinVisible(const Ref<GameEndingPanelGinS>&) {}
 NOT_YET void MainClassS::removeGameEndingPanelGin() {}

@@ -9,6 +9,7 @@
 class ClubData;
 class Player;
 class Table;
+struct GameEnding101;
 struct OkeyGameEnding;
 struct RummyGameEnding;
 struct TournamentReport;
@@ -16,7 +17,6 @@ struct TournamentReport;
 // Screens and panels
 class BaglanmaEkraniS;
 class ClubMemberPanel;
-class GameEndingPanel101S;
 class GameEndingPanelGinS;
 class GirisEkraniS;
 class GirisEkraniUpperLayer;
@@ -212,7 +212,7 @@ public:
     void removeGameEndingPanel();
     void gameEndingPanelRefreshExperienceAndLevelText();
 
-    void makeGameEndingPanel101Visible(const Ref<GameEndingPanel101S>& panel);
+    void makeGameEndingPanel101Visible(const GameEnding101& ending);
     void removeGameEndingPanel101();
     void gameEndingPanel101RefreshExperienceAndLevelText();
     void gameEndingPanel101RefreshNewGameSecondsText(int seconds);

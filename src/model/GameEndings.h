@@ -28,6 +28,19 @@ struct OkeyGameEnding {
     bool isDoubleFinish = false, isOkeyFinish = false, isTeamGame = false, isPotGame = false;
 };
 
+/** How a game of 101 ended. All lists are by the server's seats. */
+struct GameEnding101 {
+    // As the server writes them
+    static constexpr int won = 87, second = 50, tied = 84, lost = 76;
+
+    std::array<int, 4> finalPoints{}, results{}, earnings{};
+    int bonusEarnings = 0;
+    std::vector<std::shared_ptr<Player>> players;
+    int mySeat = 0;
+    bool isDoubleFinish = false, isOkeyFinish = false, isTeamGame = false, isPotGame = false,
+         isQuickGame = false;
+};
+
 /** The score of a game of Rummy 500 after a round. */
 struct RummyGameEnding {
     template <class T>

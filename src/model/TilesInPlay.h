@@ -71,10 +71,12 @@ public:
     /** Back to the slot that it left, if that is still free. */
     void putBackDiscard(const Record& record);
 
+protected:
+    /** A slot for each tile: those of the groups one after the other, then the others. */
+    virtual std::vector<int> slotsFor(const std::vector<int>& groupSizes, int others) const;
+
 private:
     void shift(int from, int direction);
-    /** A slot for each tile: those of the groups one after the other, then the others. */
-    std::vector<int> slotsFor(const std::vector<int>& groupSizes, int others) const;
 
     std::vector<Record> records;
     const RackShape shape;

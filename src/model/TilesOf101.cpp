@@ -1,5 +1,23 @@
 #include "model/TilesOf101.h"
 
+#include <numeric>
+
+#include "rules/FakeOkey.h"
+
+void TilesOf101::clear() {
+    TilesInPlay::clear();
+    openings.clear();
+    penalties.clear();
+    ourOpening = Opening::none;
+    melds.clear();
+    pairs.clear();
+    places.clear();
+    moves.clear();
+    calculator = {};
+    pairFinder = {};
+    meldPoints = pairCount = laidPoints = laidPairs = 0;
+}
+
 int TilesOf101::findEmptyPosition() const {
     const auto isFreeBeside = [this](int slot, int distance) {
         const int beside = slot + distance, row = slot / rack().rowLength;
@@ -12,4 +30,328 @@ int TilesOf101::findEmptyPosition() const {
         if (best == noSlot || (isFreeBeside(slot, -2) && isFreeBeside(slot, 2))) best = slot;
     }
     return best;
+}
+
+/** Groups without a gap between them can't be laid. So single tiles go behind those of the first row when the
+ * second is full, and only then gaps close, from the end and as few as needed. */
+std::vector<int> TilesOf101::slotsFor(const std::vector<int>& groupSizes, int others) const {
+    const auto& [slotCount, rowLength, roomForGroups] = rack();
+    const int groups = static_cast<int>(groupSizes.size());
+    for (int closed = 0; closed <= groups; ++closed) {
+        std::vector<int> slots;
+        int next = 0, behindFirstRow = rowLength;
+        for (int group = 0; group < groups; ++group) {
+            const int size = groupSizes[std::size_t(group)];
+            if (next < rowLength && next + size > roomForGroups) {
+                behindFirstRow = next;
+                next = rowLength;
+            }
+            for (int tile = 0; tile < size; ++tile) slots.push_back(next++);
+            if (group < groups - closed) ++next;
+        }
+        if (!slots.empty() && slots.back() >= slotCount) continue;
+        for (int left = others; left > 0 && next < slotCount; --left) slots.push_back(next++);
+        while (slots.size() < std::size_t(std::accumulate(groupSizes.begin(), groupSizes.end(), others)) &&
+               behindFirstRow < rowLength)
+            slots.push_back(behindFirstRow++);
+        if (int(slots.size()) == std::accumulate(groupSizes.begin(), groupSizes.end(), others)) return slots;
+    }
+    return TilesInPlay::slotsFor(groupSizes, others);
+}
+
+// Opening ---------------------------------------------------------------------------------------------------
+
+bool TilesOf101::hasAnybodyOpenedWithPairs() const {
+    return std::any_of(openings.begin(), openings.end(),
+                       [](const auto& opened) { return opened && !opened->isWithMelds; });
+}
+
+bool TilesOf101::hasOpened() const {
+    return isOpeningVerified() || (ourOpening == Opening::melds && laidPoints >= open101Value) ||
+           (ourOpening == Opening::pairs && laidPairs >= open101DoubleValue);
+}
+
+// What our rack shows ---------------------------------------------------------------------------------------
+
+std::vector<TilesInPlay::Group> TilesOf101::rackGroups() const {
+    std::vector<Record> bySlot(std::size_t(rack().slots));
+    for (const Record& record : all())
+        if (record->isOnRack() && record->tilePosition >= 0 && record->tilePosition < rack().slots)
+            bySlot[std::size_t(record->tilePosition)] = record;
+    std::vector<Group> groups;
+    bool isOpen = false;
+    for (int slot = 0; slot < rack().slots; ++slot) {
+        const Record& record = bySlot[std::size_t(slot)];
+        if (slot % rack().rowLength == 0) isOpen = false;
+        if (record && !isOpen) groups.emplace_back();
+        if (record) groups.back().push_back(record);
+        isOpen = record != nullptr;
+    }
+    return groups;
+}
+
+TileGroup TilesOf101::facesOf(const Group& group) const {
+    TileGroup faces;
+    std::ranges::transform(group, std::back_inserter(faces),
+                           [](const Record& record) { return record->tile; });
+    return faces;
+}
+
+void TilesOf101::recount() {
+    if (!okey) return;
+    std::vector<TileGroup> groups;
+    for (const Group& group : rackGroups()) groups.push_back(facesOf(group));
+    calculator.isCompletedPreloader(groups, *okey, tilesPerHand);
+    meldPoints = calculator.meldPointsNormal;
+
+    TileGroup hand;
+    for (const Record& record : all())
+        if (record->isOnRack() && !record->isUnknownYet()) hand.push_back(record->tile);
+    pairFinder.isCompletedPreloader(hand, *okey, Table101MeldFinder::Wanted::pairs);
+    pairCount = pairFinder.meldsDoubleFinal ? static_cast<int>(pairFinder.meldsDoubleFinal->size()) : 0;
+}
+
+int TilesOf101::remainingPoints() const {
+    constexpr int worthOfOkey = 101;
+    int points = 0;
+    for (const Record& record : all())
+        if (okey && record->isOnRack() && !record->isUnknownYet())
+            points += record->tile.okeyTile ? worthOfOkey : asPlayed(record->tile, *okey).code;
+    return ourOpening == Opening::pairs ? 2 * points : points;
+}
+
+std::size_t TilesOf101::tilesOnRack() const {
+    return std::size_t(std::ranges::count_if(all(), [](const Record& record) { return record->isOnRack(); }));
+}
+
+// Melds on the table ----------------------------------------------------------------------------------------
+
+void TilesOf101::layMeld(const Meld& meld) {
+    (meld->isPair ? pairs : melds).push_back(meld);
+    for (const Record& tile : meld->tiles) tile->tileOfArea = meld->area();
+}
+
+TilesOf101::Meld TilesOf101::meldAt(bool isPair, int index) const {
+    const auto& list = isPair ? pairs : melds;
+    return index >= 0 && index < static_cast<int>(list.size()) ? list[std::size_t(index)] : nullptr;
+}
+
+void TilesOf101::calculateAddables() {
+    places.clear();
+    if (!okey) return;
+    for (const Meld& pair : pairs) {
+        const auto isOkey = [](const Record& tile) { return tile->tile.okeyTile; };
+        if (pair->tiles.size() != 2 || std::ranges::count_if(pair->tiles, isOkey) != 1) continue;
+        const bool isFirst = isOkey(pair->tiles[0]);
+        places.push_back({asPlayed(pair->tiles[isFirst]->tile, *okey), pair, pair->tiles[!isFirst]});
+    }
+    for (const Meld& meld : melds) meld->isSet ? addPlacesOfSet(meld) : addPlacesOfRun(meld);
+}
+
+void TilesOf101::addPlacesOfRun(const Meld& meld) {
+    constexpr int highest = 13;
+    const auto [type, start] =
+        ScoreCalculator101::getStartTypeAndCodeForSequenceArray(facesOf(meld->tiles), *okey);
+    if (type == -1) return;
+    const int next = start + static_cast<int>(meld->tiles.size());
+    if (start > 1) places.push_back({Tile(type, start - 1), meld, nullptr, false});
+    if (next <= highest) places.push_back({Tile(type, next), meld, nullptr, true});
+    for (int place = start; const Record& tile : meld->tiles) {
+        if (tile->tile.okeyTile) places.push_back({Tile(type, place), meld, tile});
+        ++place;
+    }
+}
+
+void TilesOf101::addPlacesOfSet(const Meld& meld) {
+    constexpr std::size_t fullSet = 4;
+    const int number = ScoreCalculator101::getStartCodeForSetArray(facesOf(meld->tiles), *okey);
+    if (number == -1) return;
+    const auto firstOkey =
+        std::ranges::find_if(meld->tiles, [](const Record& tile) { return tile->tile.okeyTile; });
+    for (int type = Tile::TYPE_MAVI; type <= Tile::TYPE_SIYAH; ++type) {
+        const bool isThere = std::ranges::any_of(meld->tiles, [&](const Record& tile) {
+            return !tile->tile.okeyTile && asPlayed(tile->tile, *okey).type == type;
+        });
+        if (isThere) continue;
+        if (meld->tiles.size() < fullSet)
+            places.push_back({Tile(type, number), meld, nullptr, true});
+        else if (firstOkey != meld->tiles.end())
+            places.push_back({Tile(type, number), meld, *firstOkey});
+    }
+}
+
+bool TilesOf101::fits(const Tile& tile) const {
+    return okey && std::ranges::any_of(places, [&](const Addable& place) {
+               return tile.okeyTile ? !place.okey : place.target.hasFaceOf(asPlayed(tile, *okey));
+           });
+}
+
+// Our moves -------------------------------------------------------------------------------------------------
+
+TilesOf101::Answer TilesOf101::layFound(const std::vector<TileGroup>& found,
+                                        const std::vector<MeldKind>& kinds, Opening how) {
+    std::size_t size = 0;
+    for (const TileGroup& group : found) size += group.size();
+    if (found.empty()) return {};
+    if (size >= tilesOnRack()) return {.refusal = "CantLayAll"};
+
+    const bool begins = !isOpeningVerified() && ourOpening == Opening::none;
+    if (begins) ourOpening = how;
+    if (moves.empty()) (how == Opening::melds ? laidPoints : laidPairs) = 0;
+    if (how == Opening::melds)
+        laidPoints += calculator.meldPointsNormal;
+    else
+        laidPairs += static_cast<int>(found.size());
+    for (std::size_t i = 0; i < found.size(); ++i) {
+        const auto meld = std::make_shared<LaidMeld>();
+        meld->isPair = how == Opening::pairs;
+        meld->isSet = !meld->isPair && kinds[i] == MeldKind::set;
+        for (const Tile& tile : found[i])
+            if (const Record record = withSet(tile.setIndex)) meld->tiles.push_back(record);
+        layMeld(meld);
+        moves.push_back({.type = Move::openMeld, .meld = meld, .tiles = meld->tiles});
+    }
+    return {.isDone = true, .isAnnounced = begins};
+}
+
+TilesOf101::Answer TilesOf101::layMelds() {
+    if (ourOpening == Opening::pairs) return {.refusal = "CantLaySeq"};
+    return layFound(std::vector(calculator.meldsNormal), calculator.meldTypesNormal, Opening::melds);
+}
+
+TilesOf101::Answer TilesOf101::layPairs() {
+    const bool canBegin =
+        !isOpeningVerified() && ourOpening == Opening::none && !calculator.meldsDouble.empty();
+    const bool mayFollow = hasAnybodyOpenedWithPairs() && hasOpened();
+    if (ourOpening != Opening::pairs && !canBegin && !mayFollow) return {.refusal = "NooneDoubled"};
+    return layFound(std::vector(calculator.meldsDouble), {}, Opening::pairs);
+}
+
+std::optional<TilesOf101::Addable> TilesOf101::placeFor(const Record& tile, const Row* row,
+                                                        const Addable* other) const {
+    if (!okey || !tile->isOnRack() || tile->isUnknownYet()) return {};
+    const Tile face = asPlayed(tile->tile, *okey);
+    std::optional<Addable> chosen;
+    for (const Addable& place : places) {
+        if (&place == other || (other && place.meld == other->meld && place.okey == other->okey &&
+                                place.atEnd == other->atEnd && place.target.hasFaceOf(other->target)))
+            continue;
+        if (row) {
+            const auto& list = place.meld->isPair ? pairs : melds;
+            const auto index = std::ranges::find(list, place.meld) - list.begin();
+            if (place.meld->isPair != row->isOfPairs || std::ranges::count(row->melds, int(index)) == 0)
+                continue;
+        }
+        if (tile->tile.okeyTile) {
+            if (!place.okey) return place;
+        } else if (place.target.hasFaceOf(face)) {
+            if (place.okey) return place;
+            if (!chosen) chosen = place;
+        }
+    }
+    return chosen;
+}
+
+/** Setting an okey free comes first; among equals the tile in the lowest slot. */
+std::optional<std::pair<TilesInPlay::Record, TilesOf101::Addable>> TilesOf101::bestAddition() const {
+    std::optional<std::pair<Record, Addable>> best;
+    const auto rank = [](const Record& tile, const Addable& place) {
+        return std::pair(place.okey == nullptr, tile->tilePosition);
+    };
+    for (const Record& tile : all()) {
+        const auto place = placeFor(tile, nullptr);
+        if (place && (!best || rank(tile, *place) < rank(best->first, best->second)))
+            best.emplace(tile, *place);
+    }
+    return best;
+}
+
+TilesOf101::Answer TilesOf101::add(const Record& wanted, const Row* row) {
+    Record tile = wanted;
+    std::optional<Addable> place;
+    if (tile) {
+        place = placeFor(tile, row);
+        // An okey goes to the end at which it is dropped.
+        if (place && tile->tile.okeyTile && row && row->isRightHalf)
+            if (const auto other = placeFor(tile, row, &*place)) place = other;
+    } else if (const auto best = bestAddition()) {
+        tile = best->first;
+        place = best->second;
+    }
+    if (!place) return {};
+    const std::size_t mustStay = place->okey ? 0 : 1;
+    if (mustStay >= tilesOnRack()) return {.refusal = "CantLayAll"};
+    add(tile, *place);
+    return {.isDone = true};
+}
+
+void TilesOf101::add(const Record& tile, const Addable& place) {
+    Group& tiles = place.meld->tiles;
+    moves.push_back({.type = Move::addToMeld,
+                     .meld = place.meld,
+                     .tile = tile,
+                     .okey = place.okey,
+                     .atEnd = place.okey || place.atEnd});
+    tile->tileOfArea = place.meld->area();
+    if (place.okey) {
+        std::ranges::replace(tiles, place.okey, tile);
+        returnToRack(place.okey);
+    } else {
+        tiles.insert(place.atEnd ? tiles.end() : tiles.begin(), tile);
+    }
+}
+
+/** To the slot that it left, if that is still free. */
+void TilesOf101::returnToRack(const Record& tile) {
+    if (tile->tilePosition == noSlot || !isFree(tile->tilePosition)) tile->tilePosition = findEmptyPosition();
+    tile->tileOfArea = TileInfo::tileOfAreaISTAKA;
+}
+
+bool TilesOf101::mustMeldFirst() const {
+    return std::ranges::any_of(all(), [](const Record& record) {
+        return record->isOnRack() && record->isTakeWaiting() && !record->isUnknownYet();
+    });
+}
+
+void TilesOf101::confirm(int eventIndex) {
+    const auto confirmed = std::ranges::find(moves, eventIndex, &Move::eventIndex);
+    if (confirmed != moves.end()) moves.erase(confirmed);
+}
+
+TilesOf101::Undone TilesOf101::rollBack() {
+    Undone undone;
+    laidPoints = laidPairs = 0;
+    const auto last = std::exchange(moves, {});
+    for (auto move = last.rbegin(); move != last.rend(); ++move) {
+        switch (move->type) {
+            case Move::openMeld:
+                for (const Record& tile : move->tiles) returnToRack(tile);
+                std::erase(move->meld->isPair ? pairs : melds, move->meld);
+                break;
+            case Move::takeFromLeft:
+                if (const Record waiting = waitingDiscard()) {
+                    putBackDiscard(waiting);
+                    undone.discard = true;
+                }
+                if (const Record taken = waitingTake()) {
+                    taken->tileOfArea = std::exchange(taken->originAreaUsedAtTakeRequests, TileInfo::none);
+                    taken->tilePosition = noSlot;
+                    undone.take = true;
+                }
+                break;
+            case Move::addToMeld:
+                if (move->okey) {
+                    std::ranges::replace(move->meld->tiles, move->tile, move->okey);
+                    move->okey->tileOfArea = move->meld->area();
+                } else {
+                    std::erase(move->meld->tiles, move->tile);
+                }
+                returnToRack(move->tile);
+                break;
+            case Move::dropTile:
+                break;
+        }
+    }
+    if (!isOpeningVerified()) ourOpening = Opening::none;
+    return undone;
 }

@@ -16,6 +16,7 @@ constexpr Rectangle boardPlace{120, 108, 1040, 476}, raysPlace{260, -292, 760, 7
 constexpr double raysAlpha = 0.7;
 constexpr double titleCentre = 97, titleHeight = 145;
 constexpr double rowLeft = 152, firstRowTop = 170, rowStep = 70;
+constexpr double firstTallRowTop = 168, tallRowStep = 90, betweenTeams = 6;
 constexpr std::size_t mostRows = 4;
 constexpr double badgeTop = 538, badgeHeight = 64, badgesLeft = 136, badgesRight = 1146;
 constexpr Rectangle okayPlace{505, 589, 270, 70};
@@ -37,14 +38,24 @@ void ResultPanel::addTitle(const engine::TextureRef& picture, Mood mood, double 
                    std::round(Start::sV(titleCentre) - title->height() / 2)});
 }
 
-void ResultPanel::makeRoomForRows(std::size_t count) {
-    nextRowTop = firstRowTop + rowStep * double(mostRows - std::min(count, mostRows)) / 2;
+void ResultPanel::makeRoomForRows(std::size_t count, Rows form, bool areTeams) {
+    const bool isTall = form == Rows::withoutHand;
+    rowForm = isTall ? &ResultRow::withPoints : &ResultRow::aboveHand;
+    const double step = isTall ? tallRowStep : rowStep;
+    const double first =
+        (isTall ? firstTallRowTop : firstRowTop) + step * double(mostRows - std::min(count, mostRows)) / 2;
+    rowTops.clear();
+    for (std::size_t row = 0; row < count; ++row) {
+        const double apart = areTeams && count == mostRows ? (row < 2 ? -betweenTeams : betweenTeams) : 0;
+        rowTops.push_back(first + step * double(row) + apart);
+    }
+    std::ranges::reverse(rowTops);
 }
 
 Ref<ResultRow> ResultPanel::addRow(const std::shared_ptr<Player>& player, const Earnings& earnings) {
-    const auto row = add(make<ResultRow>(player, earnings));
-    row->moveTo({Start::sV(rowLeft), Start::sV(nextRowTop)});
-    nextRowTop += rowStep;
+    const auto row = add(make<ResultRow>(player, earnings, *rowForm));
+    row->moveTo({Start::sV(rowLeft), Start::sV(rowTops.empty() ? 0 : rowTops.back())});
+    if (!rowTops.empty()) rowTops.pop_back();
     return row;
 }
 

@@ -19,8 +19,9 @@ protected:
     void addTitle(const engine::TextureRef& picture, Mood mood, double scale = 1);
     /** The next one below; call makeRoomForRows first. */
     Ref<ResultRow> addRow(const std::shared_ptr<Player>& player, const Earnings& earnings);
-    /** A few rows stand in the middle of the room for four. */
-    void makeRoomForRows(std::size_t count);
+    enum class Rows { aboveHand, withoutHand };
+    /** A few rows stand in the middle of the room for four; partners stand a little apart. */
+    void makeRoomForRows(std::size_t count, Rows form = Rows::aboveHand, bool areTeams = false);
     /** Our own row tells our level, too. */
     void addLevelProgressTo(const Ref<ResultRow>& row);
     /** How the finishing move was special. */
@@ -29,5 +30,6 @@ protected:
 
 private:
     Ref<LevelProgress> levelProgress;
-    double nextRowTop = 0;
+    const ResultRow::Form* rowForm = &ResultRow::aboveHand;
+    std::vector<double> rowTops;
 };

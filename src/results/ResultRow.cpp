@@ -9,24 +9,35 @@
 namespace {
 
 // Design units
-constexpr Size rowSize{976, 64};
-constexpr double frameMargin = 6;
-constexpr Rectangle avatarFrame{14, 4, 56, 56};
-constexpr double avatarSide = 47;
-constexpr double textMiddle = 32;
-constexpr FittedText::Place namePlace{90, textMiddle, 200}, earningsPlace{570, textMiddle, 220};
+constexpr double rowWidth = 976, frameMargin = 6;
+constexpr double nameWidth = 200, earningsWidth = 180;
 /** Great sums get smaller letters before they are cut. */
 const FittedText::Look nameLook{.sizes = {16}, .align = TextAlign::left},
     earningsLook{.sizes = {16, 12}, .align = TextAlign::left};
-constexpr Rectangle coinPlace{530, 16, 31, 32};
-constexpr Rectangle strikePlace{570, 30, 50, 5};
-constexpr double ribbonLeft = 300, ribbonHeight = 54;
-constexpr Point progressPlace{797, 12};
+constexpr Size coinSize{31, 32}, strikeSize{50, 5}, pointsSize{92, 34};
+constexpr double pointsLeft = 450, ribbonHeight = 54, progressHeight = 40;
 
 /** From here on a sum is shown whole. */
 constexpr int wholeSum = 10'000'000;
 
 }  // namespace
+
+const ResultRow::Form ResultRow::aboveHand{.height = 64,
+                                           .avatarFrame = {14, 4, 56, 56},
+                                           .avatarSide = 47,
+                                           .nameLeft = 90,
+                                           .ribbonMiddle = 389.5,
+                                           .coinLeft = 530,
+                                           .earningsLeft = 570,
+                                           .progressLeft = 797};
+const ResultRow::Form ResultRow::withPoints{.height = 80,
+                                            .avatarFrame = {16, 9, 62, 62},
+                                            .avatarSide = 52,
+                                            .nameLeft = 94,
+                                            .ribbonMiddle = 338,
+                                            .coinLeft = 570,
+                                            .earningsLeft = 610,
+                                            .progressLeft = 797};
 
 Earnings Earnings::withBonus(std::int64_t sum, std::int64_t bonus) {
     if (sum >= wholeSum) return {sum};
@@ -38,9 +49,9 @@ std::string Earnings::text() const {
     return bonus == 0 ? first : first + " + " + Tools::getThousandNumberedString(static_cast<double>(bonus));
 }
 
-ResultRow::ResultRow(std::shared_ptr<Player> player, Earnings earnings)
-    : player(std::move(player)), earnings(earnings) {
-    resizeTo({Start::sV(rowSize.width), Start::sV(rowSize.height)});
+ResultRow::ResultRow(std::shared_ptr<Player> player, Earnings earnings, const Form& form)
+    : player(std::move(player)), earnings(earnings), form(form) {
+    resizeTo({rowWidth, form.height});
 }
 
 void ResultRow::initialize() {
@@ -50,40 +61,51 @@ void ResultRow::initialize() {
 }
 
 void ResultRow::addPlayer() {
-    const double side = Start::sV(avatarSide);
+    const double side = form.avatarSide;
     const auto avatar = add(make<KisiResimGostericiS>(side, side, true));
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
     avatar->addRoundishMask();
-    const auto frame = addPicture(*this, Assets::mprofileImgFrame, avatarFrame);
+    const auto frame = addPicture(*this, Assets::mprofileImgFrame, form.avatarFrame);
     avatar->moveTo({frame->x() + (frame->width() - side) / 2, frame->y() + (frame->height() - side) / 2});
 
-    FittedText(*this, namePlace, nameLook).show(player->facebookName);
+    FittedText(*this, {form.nameLeft, form.height / 2, nameWidth}, nameLook).show(player->facebookName);
 }
 
 void ResultRow::addEarnings() {
-    addPicture(*this, Assets::gold, coinPlace);
-    FittedText(*this, earningsPlace, earningsLook).show(earnings.text());
+    const double middle = form.height / 2;
+    addPicture(*this, Assets::gold,
+               {form.coinLeft, middle - coinSize.height / 2, coinSize.width, coinSize.height});
+    FittedText(*this, {form.earningsLeft, middle, earningsWidth}, earningsLook).show(earnings.text());
 
     // Whoever left doesn't get what the bot won.
-    if (!player->disconnectedBotIsPlaying || earnings.base <= 0) return;
-    addPicture(*this, Assets::tournamentEliminationLine, strikePlace);
+    if (player->disconnectedBotIsPlaying && earnings.base > 0)
+        addPicture(*this, Assets::tournamentEliminationLine,
+                   {form.earningsLeft, middle - 2, strikeSize.width, strikeSize.height});
+}
+
+void ResultRow::addPoints(int points, Color color) {
+    const double middle = form.height / 2;
+    addPicture(*this, Assets::onlineAmountArea,
+               {pointsLeft, middle - pointsSize.height / 2, pointsSize.width, pointsSize.height});
+    FittedText(*this, {pointsLeft, middle, pointsSize.width}, {.sizes = {16}, .color = color})
+        .show(std::to_string(points));
 }
 
 void ResultRow::addFrame() {
-    const double margin = Start::sV(frameMargin);
     const auto frame = addAt(make<Image>(getTex(Assets::Frame_Gold)), 1);  // it lights the row's ground
-    frame->resizeTo({width() + 2 * margin, height() + 2 * margin});
-    frame->moveTo({-margin, -margin});
+    frame->resizeTo({width() + 2 * frameMargin, height() + 2 * frameMargin});
+    frame->moveTo({-frameMargin, -frameMargin});
 }
 
 void ResultRow::addRibbon(const engine::TextureRef& picture) {
     const auto ribbon = add(make<Image>(getTex(picture)));
-    ribbon->fitHeight(Start::sV(ribbonHeight));
-    ribbon->moveTo({Start::sV(ribbonLeft), std::round((height() - ribbon->height()) / 2)});
+    ribbon->fitHeight(ribbonHeight);
+    ribbon->moveTo({std::round(form.ribbonMiddle - ribbon->width() / 2),
+                    std::round((height() - ribbon->height()) / 2)});
 }
 
 Ref<LevelProgress> ResultRow::addLevelProgress() {
     const auto progress = add(make<LevelProgress>());
-    progress->moveTo({Start::sV(progressPlace.x), Start::sV(progressPlace.y)});
+    progress->moveTo({form.progressLeft, (form.height - progressHeight) / 2});
     return progress;
 }

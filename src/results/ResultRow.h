@@ -22,12 +22,23 @@ struct Earnings {
  */
 class ResultRow : public Control {
 public:
-    ResultRow(std::shared_ptr<Player> player, Earnings earnings);
+    /** Where its parts stand, in design units: 101 tells points, and has the room of the hand that Okey
+     * shows. */
+    struct Form {
+        double height;
+        Rectangle avatarFrame;
+        double avatarSide;
+        double nameLeft, ribbonMiddle, coinLeft, earningsLeft, progressLeft;
+    };
+    static const Form aboveHand, withPoints;
+
+    ResultRow(std::shared_ptr<Player> player, Earnings earnings, const Form& form);
 
     /** Round the whole row. */
     void addFrame();
     /** "Winner", and the like, in the player's language. */
     void addRibbon(const engine::TextureRef& picture);
+    void addPoints(int points, Color color);
     Ref<LevelProgress> addLevelProgress();
 
 protected:
@@ -39,4 +50,5 @@ private:
 
     std::shared_ptr<Player> player;
     Earnings earnings;
+    const Form& form;
 };

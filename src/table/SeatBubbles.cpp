@@ -37,6 +37,10 @@ void SeatBubbles::hideAll() {
     for (const auto& bubble : bubbles) bubble->becomeInvisible();
 }
 
+void SeatBubbles::setAlpha(double alpha) {
+    for (const auto& bubble : bubbles) bubble->setAlpha(alpha);
+}
+
 void SeatBubbles::remember() {
     remembered.clear();
     const auto table = OurPlayer::activeTable;

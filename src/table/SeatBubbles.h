@@ -18,6 +18,7 @@ public:
 
     void show(int seat, const std::string& text, int emoji = ChatCalloutS::noEmoji);
     void hideAll();
+    void setAlpha(double alpha);
 
     /** Before the shuffle and after it. */
     void remember();

@@ -59,9 +59,12 @@ TEST(TilesInPlay, GroupsOf101LeaveTheEndOfARowFree) {
         {{4, 4, 1, 3, 1}, 0, {0, 1, 2, 3, 5, 6, 7, 8, 10, 12, 13, 14, 16}},
         {std::vector(10, 2), 1, {0,  1,  3,  4,  6,  7,  9,  10, 12, 13, 16,
                                  17, 19, 20, 22, 23, 25, 26, 28, 29, 31}},
-        // Eleven pairs fill the rack only without gaps.
-        {std::vector(11, 2), 0, {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10,
-                                 11, 12, 13, 16, 17, 18, 19, 20, 21, 22, 23}},
+        // Eleven pairs have no room for the last gap.
+        {std::vector(11, 2), 0, {0,  1,  3,  4,  6,  7,  9,  10, 12, 13, 16,
+                                 17, 19, 20, 22, 23, 25, 26, 28, 29, 30, 31}},
+        // A long run leaves room behind the first row's groups for single tiles.
+        {{4, 4, 13}, 1, {0, 1, 2, 3, 5, 6, 7, 8, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 30}},
+        {{4, 13}, 5, {0, 1, 2, 3, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 30, 31, 5, 6, 7}},
     };
     for (const auto& [sizes, others, slots] : cases) {
         TilesOf101 game;

@@ -69,6 +69,21 @@ OkeyGameEnding handWonBy(int seat) {
     return ending;
 }
 
+GameEnding101 gameWonBy(int seat) {
+    const OkeyGameEnding hand = handWonBy(seat);
+    GameEnding101 ending;
+    ending.players = hand.players;
+    ending.earnings = hand.earnings;
+    ending.bonusEarnings = hand.bonusEarnings;
+    ending.finalPoints = {128, 46, 202, 404};
+    ending.results = {GameEnding101::lost, GameEnding101::second, GameEnding101::lost, GameEnding101::lost};
+    ending.finalPoints[std::size_t(seat)] = -202;
+    ending.results[std::size_t(seat)] = GameEnding101::won;
+    ending.isDoubleFinish = ending.isOkeyFinish = true;
+    ending.isTeamGame = seat != 0;
+    return ending;
+}
+
 const Row rows[] = {
     {"exit", [](auto& screens) { screens.makeDoYouWantToExitPanelVisible(); }, "Cancel"},
     {"logout-social", [](auto& screens) { screens.makeDoYouWantToLogoutFBPanelVisible(); }, "Cancel"},
@@ -169,6 +184,16 @@ const Row rows[] = {
      "close",
      true,
      {Edition::rummy}},
+    {"101-won",
+     [](auto& screens) { screens.makeGameEndingPanel101Visible(gameWonBy(0)); },
+     "OkayCon",
+     true,
+     {Edition::yuzbir}},
+    {"101-lost",
+     [](auto& screens) { screens.makeGameEndingPanel101Visible(gameWonBy(2)); },
+     "OkayCon",
+     true,
+     {Edition::yuzbir}},
     {"okey-won",
      [](auto& screens) { screens.makeGameEndingPanelVisible(handWonBy(0)); },
      "OkayCon",

@@ -20,6 +20,7 @@ public:
     /** As it lies in a laid meld. The highlight says that it has just come. */
     void enterIntoSmallMode(bool highlight = false);
     void enterIntoBigMode();
+    bool isInMeld() const { return meldLook && meldLook->isVisible(); }
     /** Whether a tile has only just got small, so that it flies to its place instead of jumping there. */
     bool shouldWeAnimateTileMovementAtLayoffArea(double nowMillis) const;
 

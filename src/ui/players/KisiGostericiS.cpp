@@ -81,6 +81,12 @@ void KisiGostericiS::initialize() {
     kisiyiYukle(news.player, loadedSeat);
 }
 
+void KisiGostericiS::shrinkTo(double scale) {
+    if (scale == scaleX()) return;
+    setScale(scale);
+    if (view) resizeNow();
+}
+
 void KisiGostericiS::newInfoType(InfoType type) {
     currentInfoType = type;
     resizeTo(inPixels(sizeOf(type)));

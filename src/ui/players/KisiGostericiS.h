@@ -22,6 +22,8 @@ public:
 
     /** Also sizes the badge. Upright pictures are chosen when it first gets to the stage. */
     void newInfoType(InfoType type);
+    /** Shown smaller as a whole; the letters stay readable. */
+    void shrinkTo(double scale);
 
     static constexpr int noSeat = BadgeNews::noSeat;
     /** Shows somebody or nobody. The seat is the server's, but in Pişti the place counted from ours. */

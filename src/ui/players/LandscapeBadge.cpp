@@ -27,6 +27,8 @@ constexpr Point countPlaces[]{{-24, 45}, {45, -24}}, countNumberPlace{7, 11};
 constexpr double countNumberWidth = 30, countNumberSize = 15;
 constexpr Point namePlaces[]{{115, 40}, {20, 155}}, pointPlaces[]{{115, 74}, {20, 194}};
 constexpr double textMargin = 135, uprightTextWidth = 94, textSize = 16;
+/** On a badge that is shown much smaller. */
+constexpr double smallScale = 0.7, nameSizeWhenSmall = 23, nameRise = 5, pointSizeWhenSmall = 22, pointRise = 3;
 /** The field of the points is narrower than the upright badge. */
 constexpr double uprightFieldEdge = 7;
 constexpr Rectangle coinPlace{121, 75, 20, 20};
@@ -112,13 +114,15 @@ void LandscapeBadge::layOut(BadgeForm) {
     placeTabs();
 
     const double textWidth = isUpright ? Start::sV(uprightTextWidth) : size.width - Start::sV(textMargin);
-    const auto layText = [&](const Ref<Label>& label, Point place, Color color) {
-        label->setStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(textSize), color));
-        label->moveTo(inPixels(place));
+    const bool isSmall = parent() && parent()->scaleX() < smallScale;
+    const auto layText = [&](const Ref<Label>& label, Point place, Color color, double sizeWhenSmall, double rise) {
+        label->setStyle(
+            MStaticPlumo::labelFunctionUbuntuTextFormatter(isSmall ? sizeWhenSmall : textSize, color));
+        label->moveTo(inPixels({place.x, place.y - (isSmall ? rise : 0)}));
         label->setWidth(textWidth);
     };
-    layText(nameLabel, namePlaces[isUpright], engine::white);
-    layText(pointLabel, pointPlaces[isUpright], gold);
+    layText(nameLabel, namePlaces[isUpright], engine::white, nameSizeWhenSmall, nameRise);
+    layText(pointLabel, pointPlaces[isUpright], gold, pointSizeWhenSmall, pointRise);
     if (isUpright) {
         const double fieldEdge = Start::sV(uprightFieldEdge);
         pointLabel->setPaddings({.left = fieldEdge, .right = fieldEdge});

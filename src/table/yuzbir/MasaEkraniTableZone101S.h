@@ -1,0 +1,145 @@
+// The table of 101. Layout builds it, TurnView arranges it anew for our turn and for the others', Deal and
+// Turns bring what the server says of tiles, GameEvents what it says of melds, Melds makes our moves with
+// them, Ending shows the result.
+#pragma once
+#include "model/GameEndings.h"
+#include "model/TilesOf101.h"
+#include "table/tiles/TileTableZone.h"
+
+class NotificationZone2S;
+class ButtonNotificationRound;
+class RoundScoreArea;
+class TurnBar;
+
+/**
+ * On our turn the board with everybody's melds grows over the upper part of the table; on the others' turns
+ * their seats and discards show. What we lay shows at once, and goes to the server in one batch with our
+ * discard.
+ */
+class MasaEkraniTableZone101S : public TileTableZone {
+public:
+    void masayaGiriliyor() override;
+    void playerSitted(int seat) override;
+    void playerExited(int seat, int reason) override;
+    void refreshAllKisiGostericiler() override;
+    void refreshClubNotificationCount() override;
+    void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
+
+    void arrived_packetCodeOkeyStartTiles(Body& body) override;
+    void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;
+    void arrived_packetCodeOkeyDropHappened(Body& body) override;
+    void arrived_packetCodeGameCurrentStatus(Body& body) override;
+    bool arrived_packetCodeGameEndGeneralPoints(Body& body) override;
+
+    void arrived_packetCode101IWillOpen(Body& body);
+    void arrived_packetCode101UndoDropTileAction(Body& body);
+    void arrived_packetCode101OpenMeld(Body& body);
+    void arrived_packetCode101GameEvent(Body& body);
+
+protected:
+    void initialize() override;
+
+private:
+    enum class Order { runsAndSets, pairs };
+    enum class Refusable { melds, pairs };
+
+    // Layout
+    void addInfoRow();
+    void addRack();
+    void addMeldButtons();
+    void addMeldBoxes();
+    void addScores();
+    void addTileLayer();
+    void addNotices();
+    void placeAll();
+    void refreshTexts();
+    void refreshTopLeftArea() override;
+
+    // TurnView
+    bool isGameShown() const;
+    bool isOurTurnShown() const;
+    void refreshView();
+    void placeBadges();
+    void placeBoard();
+    void placePile();
+    Point placeFor(const TileInfo& info) const override;
+    void showTiles(double seconds = TilesOnTable::flightSeconds) override;
+    void showMelds();
+    bool isQuickGameOver(const Table& table) const override;
+    bool showsTileGlows() const override { return !waitingEnding; }
+
+    // Deal
+    void clearTable() override;
+    void begin(const Deal& deal);
+    void order(Order how);
+    TilesOf101& game101() const;
+
+    // Turns
+    void takenByUs(WireArea area, const Tile& tile);
+    void takenByOther(WireArea area, int setIndex);
+    void discarded(const Tile& tile);
+    void missedTurn(int missesLeft);
+    void rollBack();
+    Point centreOfBadgeForMelds(int seat) const;
+
+    // GameEvents
+    void timeChanged(Body& body);
+    void playerOpened(Body& body);
+    void targetsRaised(Body& body);
+    void penaltyCame(Body& body);
+    void tileAdded(Body& body);
+    std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
+    void showCenterNotification(const std::string& text);
+    void refreshScoreAndPenaltyRounds();
+    /** Counts what the rack is worth, and shows it with the targets. */
+    void refreshMeldPoints();
+    void refreshMeldTargetTexts();
+    /** After melds or rack have changed: what fits where. */
+    void calculateAddables();
+
+    // Melds
+    void sendTake(WireArea area) override;
+    bool play(const TileWidget& tile) override;
+    void placedOnRack() override { refreshMeldPoints(); }
+    bool discard(const TileWidget& tile);
+    void sendBatch();
+    void announce(int code);
+    bool mayMeld();
+    void lay(Refusable what);
+    bool addToMeld(const Record& tile, const TilesOf101::Row* row);
+    void gatherBack();
+    void playAgain();
+    void followHeldTile();
+    std::optional<TilesOf101::Row> rowUnder(const GenericTileS& tile, Rectangle& place) const;
+    std::string state() const;
+
+    // Ending
+    void showEndingPanel();
+    void repositionCalloutsIfActive();
+
+    std::optional<GameEnding101> waitingEnding;
+    Running endingCall;
+    double lastIWillAddSendTime = 0;
+    std::size_t lastUsedNotifyZone = 2;
+    int receivedFromPile = -1;
+
+    Ref<Image> cloth, board, layoffArea, layoffAreaGreenRowVisible;
+    Ref<MButton> menuButton, chatButton, pairsButton, runsButton, quitTableButton, buttonUndoTakeLeft;
+    /** Lay melds, lay pairs, add one, gather back. */
+    std::array<Ref<MButton>, 4> meldButtons;
+    Ref<ButtonNotificationRound> buttonNotificationRound;
+
+    Ref<Container> topLeftInfoAreas, potArea;
+    Ref<Label> goldLabel, potLabel;
+    std::array<Ref<Label>, 3> ruleLabels;
+
+    Ref<Container> deadwoodLayer, meldTargetLayer, scoreAndPenaltyLayer;
+    Ref<Image> deadwoodLayerSeperator;
+    Ref<Label> deadwoodLabel1, deadwoodLabel2, deadwoodLabelBig, meldTargetLabel1, meldTargetLabel2;
+    std::array<Ref<RoundScoreArea>, places> meldRoundScores, penaltyRoundScores;
+    std::array<Ref<NotificationZone2S>, 3> notifyZones;
+    Ref<TurnBar> turnBar;
+
+    /** Where each tile of the melds lies on the board, in its own units. */
+    std::map<const TileInfo*, Point> meldPlaces;
+};

@@ -1,0 +1,230 @@
+// A game of 101 as we play it: opening, adding, taking back, and what the server makes of it.
+#include "table/Yuzbir.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int opens = -65, adds = -64, turn = -68, takesLeft = -79;
+
+/** 13 13 13, 12 12 12 and 10 11 12 in blue make 108; six others stay. */
+const std::vector<int> richHand{0x2D, 0x3D, 0x4D, 0x2C, 0x3C, 0x4C, 0x5A, 0x5B, 0x5C, 0x21, 0x23,
+                                0x35, 0x37, 0x39, 0x41, 0x43, 0x48, 0x52, 0x54, 0x26, 0x28, 0x3A};
+/** Five pairs, and what goes together with nothing. */
+const std::vector<int> pairedHand{0x21, 0x21, 0x33, 0x33, 0x45, 0x45, 0x57, 0x57, 0x29, 0x29, 0x2B,
+                                  0x2D, 0x35, 0x37, 0x39, 0x3B, 0x41, 0x43, 0x48, 0x4A, 0x52, 0x54};
+
+/** Can, at seat 1, has opened with a run of red 2 to 4. */
+Message runOfCan() {
+    return Message{-67}
+        .byte(1)
+        .int16(0)
+        .byte(0)
+        .flag(true)
+        .flag(false)
+        .flag(false)
+        .byte(3)
+        .byte(90)
+        .byte(0x42)
+        .byte(91)
+        .byte(0x43)
+        .byte(92)
+        .byte(0x44)
+        .flag(false)
+        .byte(0);
+}
+
+class Yuzbir : public testing::Test {
+protected:
+    ScriptedTableOf101 client;
+};
+
+}  // namespace
+
+TEST_F(Yuzbir, AnOpeningGoesOutWithTheDiscard) {
+    client.deals(richHand);
+    EXPECT_TRUE(client.reads("101"));
+    client.presses("LayMelds");
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(opens));
+    ASSERT_THAT(client.game().melds, SizeIs(3));
+    EXPECT_TRUE(client.reads(Storage::getValue("Remain") + " "));
+
+    const auto dropped = client.tileWithSet(9);
+    client.drags(dropped, client.ourDiscards);
+    const auto moves = client.takeMoves();
+    ASSERT_THAT(moves, SizeIs(1));
+    EXPECT_EQ(moves[0].code, turn);
+    const auto& body = moves[0].body;
+    ASSERT_GE(body.size(), 3u);
+    EXPECT_EQ(body[1], 1) << "the turn";
+    EXPECT_EQ(body[2], 4) << "three melds and the discard";
+    EXPECT_EQ(body[body.size() - 2], 4);
+    EXPECT_EQ(body.back(), 9);
+
+    // The server confirms two of them; the third comes back.
+    const auto third = client.game().melds[2]->tiles;
+    const auto echo = [&](int event) {
+        client.hears(Message{-67}
+                         .byte(0)
+                         .int16(event)
+                         .byte(0)
+                         .flag(false)
+                         .flag(true)
+                         .flag(false)
+                         .byte(0)
+                         .flag(false)
+                         .byte(0));
+    };
+    echo(0);
+    echo(1);
+    client.hears(Message{-69}.byte(1).byte(0).flag(false).flag(true).byte(0).int16(75));
+    client.discards(0x21, 9, 1);
+    EXPECT_THAT(client.game().melds, SizeIs(2));
+    for (const auto& tile : third) EXPECT_TRUE(tile->isOnRack());
+    EXPECT_TRUE(client.game().isOpeningVerified());
+    EXPECT_EQ(client.table().playSeat, 1);
+}
+
+TEST_F(Yuzbir, GatheringBackRestoresTheTurnExactly) {
+    client.deals({pairedHand.begin(), pairedHand.end() - 1}, 3).hears(runOfCan()).discards(0x41, 80, 0);
+    client.robot().tapAt({44, 581});  // side by side
+    client.waits(0.5);
+    const std::string before = client.snapshot();
+    client.robot().tapAt(client.leftDiscards);
+    client.waits(0.4);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(takesLeft));
+    EXPECT_TRUE(client.tileWithSet(80)->tileInfo->isOnRack());
+
+    client.drags(client.tileWithSet(9), client.ourDiscards);
+    EXPECT_TRUE(client.sees(Storage::getValue("LeftTileMustMeld")));
+    client.presses("LayDoubles");
+    EXPECT_THAT(client.game().pairs, testing::Not(IsEmpty()));
+    client.presses("GatherBack").waits(0.5);
+    EXPECT_EQ(client.snapshot(), before);
+    EXPECT_NE(client.table().lastTakeRequestAtTurn, client.table().currentTurn) << "we may take again";
+}
+
+TEST_F(Yuzbir, RefusalsMoveNothing) {
+    client.deals(richHand, 3).hears(runOfCan()).discards(0x57, 80, 0);
+    const struct {
+        const char* button;
+        const char* notice;
+    } beforeTake[] = {{"LayMelds", "DrawFirst"},
+                      {"LayDoubles", "DrawFirst"},
+                      {"LayOne", "DrawFirst"},
+                      {"GatherBack", "DrawFirst"}};
+    const std::string before = client.snapshot();
+    for (const auto& [button, notice] : beforeTake) {
+        client.presses(button);
+        EXPECT_TRUE(client.sees(Storage::getValue(notice))) << button;
+        LogicClass::mainClass->removeNotificationZone();
+    }
+    client.hears(Message{-54}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5);
+    client.presses("LayOne");
+    EXPECT_TRUE(client.sees(Storage::getValue("OpenFirst")));
+    client.presses("LayDoubles");
+    EXPECT_TRUE(client.sees(Storage::getValue("NooneDoubled")));
+    EXPECT_THAT(client.takeMoveCodes(), IsEmpty());
+    EXPECT_EQ(client.game().melds.size(), 1u);
+}
+
+TEST_F(Yuzbir, ATileSetsAnOkeyFreeAndAllIsGivenBackWhenRefused) {
+    // Can's run holds our wild tile between the red 2 and 4.
+    Message run = Message{-67}.byte(1).int16(0).byte(0).flag(true).flag(false).flag(false).byte(3);
+    run.byte(90).byte(0x42).byte(91).byte(0x46).byte(92).byte(0x44).flag(false).byte(0);
+    client.deals(richHand, 3).hears(run).discards(0x57, 80, 0);
+    client.hears(Message{-54}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5).presses("LayMelds");
+    const std::string opened = client.snapshot();
+    client.presses("LayOne").waits(0.5);
+    EXPECT_TRUE(client.tileWithSet(91)->tileInfo->isOnRack()) << "the okey is ours";
+    EXPECT_EQ(client.game().melds[0]->tiles[1]->tile.setIndex, 15) << "the red 3 lies in its place";
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(opens, adds));
+
+    client.drags(client.tileWithSet(91), client.ourDiscards);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(turn));
+    client.hears(Message{-66}).waits(0.6);
+    EXPECT_TRUE(client.sees(Storage::getValue("DropOkeyNotAllowed")));
+    EXPECT_FALSE(client.tileWithSet(91)->tileInfo->isOnRack());
+    EXPECT_THAT(client.game().melds, SizeIs(1));
+    client.presses("LayMelds").presses("LayOne").drags(client.tileWithSet(9), client.ourDiscards);
+    EXPECT_THAT(client.takeMoveCodes(), testing::Contains(turn)) << "the same turn again";
+}
+
+TEST_F(Yuzbir, ComingBackFindsMeldsPointsAndTargets) {
+    Message state =
+        Message{15}.flag(true).byte(200).byte(0).byte(30).flag(true).int16(17).byte(0x45).int16(111).byte(6);
+    state.byte(3).byte(0x21).byte(1).byte(0x22).byte(2).byte(0x45).byte(3);
+    for (const int seat : {0, 1, 2, 3}) state.byte(1).byte(0x31).byte(60 + seat);
+    state.int16(101).flag(true).flag(true).int16(104);
+    for (int seat = 1; seat < 4; ++seat) state.int16(0).flag(false);
+    state.byte(1)
+        .flag(true)
+        .flag(false)
+        .flag(false)
+        .byte(3)
+        .byte(70)
+        .byte(0x42)
+        .byte(71)
+        .byte(0x43)
+        .byte(72)
+        .byte(0x44);
+    state.byte(0).byte(1).byte(2).byte(1);
+    client.deals(richHand).hears(state).waits(0.7);
+    EXPECT_EQ(client.table().currentTurn, 200);
+    EXPECT_EQ(client.game().open101Value, 111);
+    EXPECT_TRUE(client.game().hasOpened());
+    EXPECT_THAT(client.game().melds, SizeIs(1));
+    EXPECT_TRUE(client.table().arrayPlayers[2]->disconnectedBotIsPlaying);
+    client.presses("LayOne").waits(0.5);
+    EXPECT_THAT(client.game().melds[0]->tiles, SizeIs(4)) << "the red 5 fits behind the 4";
+}
+
+TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
+    client.deals(richHand);
+    Message end = Message{98}.byte(1).byte(2).byte(0x33).flag(false).flag(true);
+    for (const int points : {-20, 140, 15, 96}) end.int16(points);
+    for (const int result : {50, 76, 87, 76}) end.byte(result);
+    for (const int gold : {1'000, 0, 3'500, 0}) end.int32(gold);
+    client.hears(end.int32(500)).waits(3.7);
+    ASSERT_THAT(client.robot().all<GameEndingPanel101S>(), SizeIs(1));
+    for (const char* text : {"-20", "140", "15", "96", "1.000", "3.000 + 500"})
+        EXPECT_TRUE(client.sees(text)) << text;
+    const auto top = [&](const char* name) { return client.robot().find(name).stageBox().y; };
+    EXPECT_LT(top("15"), top("-20"));
+    EXPECT_LT(top("-20"), top("96"));
+    EXPECT_LT(top("96"), top("140"));
+}
+
+TEST_F(Yuzbir, ShowsOurTurnAndTheOthers) {
+    const char* folder = std::getenv("MASA_PICTURES");
+    if (!folder) GTEST_SKIP() << "pictures for looking at";
+    const auto keep = [&](const char* name) {
+        client.robot().savePicture(std::string(folder) + "/" + name + ".png");
+    };
+    client.deals(richHand, 3).hears(runOfCan());
+    client.hears(Message{-67}
+                     .byte(1)
+                     .int16(0)
+                     .byte(0)
+                     .flag(false)
+                     .flag(false)
+                     .flag(true)
+                     .byte(2)
+                     .byte(93)
+                     .byte(0x42)
+                     .byte(94)
+                     .byte(0x42)
+                     .flag(false)
+                     .byte(0));
+    client.hears(Message{-69}.byte(1).byte(1).flag(false).flag(true).byte(0).int16(116));
+    client.hears(Message{-69}.byte(4).byte(1).int16(101).int16(101)).waits(1);
+    keep("101-others");
+    client.discards(0x57, 80, 0).waits(1);
+    client.hears(Message{-54}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5);
+    keep("101-ours");
+    client.presses("LayMelds").waits(1);
+    keep("101-opened");
+}
