@@ -32,7 +32,7 @@ def skin(p):
     return wide(p, tones, rim, pressed=p.slot.endswith("2"))
 
 
-SIGNED = {"buttonb": (kit.BLUE, None, "tray-meld"), "buttonr": (kit.RED, None, "tray-back"),
+SIGNED = {"buttonb": (kit.BLUE, None, None), "buttonr": (kit.RED, None, "tray-back"),
           "accept_big": (kit.GREEN, GOLD_RIM, "tray-check"), "cancel_big": (kit.RED, None, "tray-cross"),
           "discard_big": (kit.BLUE, None, "tray-throw"), "Button13": (kit.GREEN, GOLD_RIM, None),
           "goldButton": (GOLD, GOLD_RIM, None)}

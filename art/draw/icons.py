@@ -176,3 +176,11 @@ def chosen(p):
 def opens(p):
     return picture(p, path("M5 4.5H19L12 11.5Z", fill="#1B2430", stroke="#1B2430", stroke_width=3,
                            stroke_linejoin="round"))
+
+
+MELD_SIGNS = {"signRuns": "lay-runs", "signPairs": "lay-pairs", "signOne": "lay-one"}
+
+
+@draws_slot(*MELD_SIGNS)
+def meld_sign(p):
+    return kit.page(p.width, p.height, sign(MELD_SIGNS[p.slot], p.width / 2, p.height / 2 - 2, shade=kit.BLUE[3], dark=.7))

@@ -51,7 +51,7 @@ void MasaEkraniTableZoneOkeyS::initialize() {
     menuButton = CornerButtons::addMenuButton(*this);
     chatButton = CornerButtons::addChatButton(*this);
     addRack();
-    for (int place = 0; place < places; ++place) addDiscards(place);
+    for (int place = 0; place < places; ++place) addDiscards(place, Assets::tileslot2);
     for (int place = 0; place < places; ++place) addBadge(place);
     addTileLayer();
     addMiddleStatus();

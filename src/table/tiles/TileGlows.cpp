@@ -16,7 +16,6 @@ void putAround(const Ref<Image>& glow, const Rectangle& box) {
 }  // namespace
 
 void TileTableZone::addTileGlows(Size size) {
-    glowSize = size;
     for (auto* glow : {&glows.pile, &glows.leftDiscards, &glows.ourDiscards}) {
         *glow = add(make<Image>(getTex(Assets::tile_glow)));
         (*glow)->resizeTo(size);

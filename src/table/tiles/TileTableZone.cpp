@@ -23,9 +23,9 @@ bool isOnLeftSide(int place) { return place < 2; }
 
 }  // namespace
 
-void TileTableZone::addDiscards(int index) {
+void TileTableZone::addDiscards(int index, const engine::TextureRef& picture) {
     Place& place = seats[std::size_t(index)];
-    place.discards = add(make<Image>(getTex(Assets::tileslot2)));
+    place.discards = add(make<Image>(getTex(picture)));
     const bool isLeft = isOnLeftSide(index);
     const auto button = place.discardsButton =
         add(make<MButton>(pileButtonSize.width, pileButtonSize.height));

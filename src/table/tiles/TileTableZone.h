@@ -51,7 +51,7 @@ protected:
     Point centreOfBadge(const Place& place) const;
 
     // Building blocks for the layout; the places may change with the window.
-    void addDiscards(int place);
+    void addDiscards(int place, const engine::TextureRef& picture);
     void placeDiscards(int place, Point position, Size pile);
     /** Below the tiles, so that only their rims are lit. */
     void addTileGlows(Size glow);
@@ -134,7 +134,6 @@ protected:
 
     RackPlaces rackPlaces;
     Point indicatorPlace, pilePlace;
-    Size glowSize;
 
 private:
     void blinkInLastSeconds(bool isWaitedFor);

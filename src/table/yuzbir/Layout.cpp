@@ -24,7 +24,8 @@ using namespace places101;
 
 constexpr Size clothSize{1920, 1080};
 constexpr Size meldButtonSize{156, 59};
-constexpr double meldLabelSize = 22, englishMeldLabelSize = 16, besideSign = 16, aboveMiddle = -2;
+constexpr double meldLabelSize = 13, englishMeldLabelSize = 9, besideSign = 16, aboveMiddle = -2;
+constexpr Rectangle signPlace{8, 13, 42, 26.7};
 constexpr Size playAgainSize{255.6, 91.8}, undoSize{80, 106}, glowSize{80, 107};
 constexpr double playAgainTop = 45, undoRise = 5;
 constexpr Size meldBoxSize{134, 44}, targetBoxSize{58, 84};
@@ -64,7 +65,7 @@ void MasaEkraniTableZone101S::initialize() {
     chatButton = CornerButtons::addChatButton(*this);
     addRack();
     addMeldButtons();
-    for (int place = 0; place < places; ++place) addDiscards(place);
+    for (int place = 0; place < places; ++place) addDiscards(place, Assets::DropAreaO2);
     addTileGlows(glowSize);
     for (const int place : {2, 1, 0, 3}) {
         const bool isAtSide = place == 0 || place == 3;
@@ -188,15 +189,18 @@ void MasaEkraniTableZone101S::addMeldButtons() {
             gatherBack();
         },
     };
+    const engine::TextureRef* const signs[]{&Assets::signRuns, &Assets::signPairs, &Assets::signOne};
+    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
     for (std::size_t i = 0; i < meldButtons.size(); ++i) {
-        const auto button = meldButtons[i] = add(make<MButton>(meldButtonSize.width, meldButtonSize.height));
-        const bool isLast = i + 1 == meldButtons.size();
-        button->setPictures(isLast ? Assets::buttonr_up : Assets::buttonb_up,
-                            isLast ? Assets::buttonr_down : Assets::buttonb_down);
-        const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
+        const auto button = meldButtons[i] = make<MButton>(meldButtonSize.width, meldButtonSize.height);
         button->setLabelFontSize(int(isTurkish ? meldLabelSize : englishMeldLabelSize));
         button->setLabelHorizontalCenter(besideSign);
         button->setLabelVerticalCenter(aboveMiddle);
+        add(button);
+        const bool hasSign = i < std::size(signs);
+        button->setPictures(hasSign ? Assets::buttonb_up : Assets::buttonr_up,
+                            hasSign ? Assets::buttonb_down : Assets::buttonr_down);
+        if (hasSign) addPicture(*button, *signs[i], signPlace)->setTouchable(false);
         button->on(Event::triggered, this, actions[i]);
     }
 }
