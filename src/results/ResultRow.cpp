@@ -100,8 +100,8 @@ void ResultRow::addFrame() {
 void ResultRow::addRibbon(const engine::TextureRef& picture) {
     const auto ribbon = add(make<Image>(getTex(picture)));
     ribbon->fitHeight(ribbonHeight);
-    ribbon->moveTo({std::round(form.ribbonMiddle - ribbon->width() / 2),
-                    std::round((height() - ribbon->height()) / 2)});
+    ribbon->moveTo(
+        {std::round(form.ribbonMiddle - ribbon->width() / 2), std::round((height() - ribbon->height()) / 2)});
 }
 
 Ref<LevelProgress> ResultRow::addLevelProgress() {

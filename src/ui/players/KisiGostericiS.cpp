@@ -84,7 +84,9 @@ void KisiGostericiS::initialize() {
 void KisiGostericiS::shrinkTo(double scale) {
     if (scale == scaleX()) return;
     setScale(scale);
-    if (view) resizeNow();
+    if (!view) return;
+    resizeNow();
+    view->show(news);
 }
 
 void KisiGostericiS::newInfoType(InfoType type) {

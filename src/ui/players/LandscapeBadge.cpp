@@ -28,7 +28,8 @@ constexpr double countNumberWidth = 30, countNumberSize = 15;
 constexpr Point namePlaces[]{{115, 40}, {20, 155}}, pointPlaces[]{{115, 74}, {20, 194}};
 constexpr double textMargin = 135, uprightTextWidth = 94, textSize = 16;
 /** On a badge that is shown much smaller. */
-constexpr double smallScale = 0.7, nameSizeWhenSmall = 23, nameRise = 5, pointSizeWhenSmall = 22, pointRise = 3;
+constexpr double smallScale = 0.7, nameSizeWhenSmall = 23, nameRise = 5, pointSizeWhenSmall = 22,
+                 pointRise = 3;
 /** The field of the points is narrower than the upright badge. */
 constexpr double uprightFieldEdge = 7;
 constexpr Rectangle coinPlace{121, 75, 20, 20};
@@ -106,6 +107,8 @@ void LandscapeBadge::addLevel() {
     levelLabel->moveTo(levelStar->position() + inPixels(levelBesideStar));
 }
 
+bool LandscapeBadge::isShownSmall() const { return parent() && parent()->scaleX() < smallScale; }
+
 void LandscapeBadge::layOut(BadgeForm) {
     const Size size{width(), height()};
     ground->resizeTo(size);
@@ -114,11 +117,12 @@ void LandscapeBadge::layOut(BadgeForm) {
     placeTabs();
 
     const double textWidth = isUpright ? Start::sV(uprightTextWidth) : size.width - Start::sV(textMargin);
-    const bool isSmall = parent() && parent()->scaleX() < smallScale;
-    const auto layText = [&](const Ref<Label>& label, Point place, Color color, double sizeWhenSmall, double rise) {
+    const bool isSmall = isShownSmall();
+    const auto layText = [&](const Ref<Label>& label, Point place, Color color, double sizeWhenSmall,
+                             double rise) {
         label->setStyle(
             MStaticPlumo::labelFunctionUbuntuTextFormatter(isSmall ? sizeWhenSmall : textSize, color));
-        label->moveTo(inPixels({place.x, place.y - (isSmall ? rise : 0)}));
+        label->moveTo({place.x, place.y - (isSmall ? rise : 0)});
         label->setWidth(textWidth);
     };
     layText(nameLabel, namePlaces[isUpright], engine::white, nameSizeWhenSmall, nameRise);
@@ -155,7 +159,7 @@ void LandscapeBadge::show(const BadgeNews& told) {
     MStaticPlumo::setTextToLabel(nameLabel, news.name);
     // Points and levels are never cut: what is too long gets smaller.
     pointLabel->setText(news.points);
-    MStaticPlumo::shrinkTextToFit(pointLabel, Start::sV(textSize), 1);
+    MStaticPlumo::shrinkTextToFit(pointLabel, isShownSmall() ? pointSizeWhenSmall : textSize, 1);
     levelLabel->setText(player ? std::to_string(player->level) : "");
     MStaticPlumo::shrinkTextToFit(levelLabel, Start::sV(levelSize), 1);
 

@@ -21,6 +21,7 @@ private:
     void addFace();
     Ref<Image> addTab(const engine::TextureRef& lying, const engine::TextureRef& upright);
     void addLevel();
+    bool isShownSmall() const;
     void placeTabs();
     void showCardAmount(int amount);
     void animateGlow();
