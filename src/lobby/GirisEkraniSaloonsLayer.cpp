@@ -24,12 +24,6 @@ bool hasTwoLists() { return Start::isOkey; }
 }  // namespace
 
 void GirisEkraniSaloonsLayer::initialize() {
-    addParts();
-    addSaloonToList(firstSaloon, true);
-}
-
-void GirisEkraniSaloonsLayer::addParts() {
-    builtScale = Start::scaleFactor;
     const bool isViolet = Start::isOkey || Start::is101;
     listOne = addColumn(leftColumn, Assets::saloonsHeader);
     listTwo = addColumn(hasTwoLists() ? rightColumn : middleColumn,
@@ -39,6 +33,7 @@ void GirisEkraniSaloonsLayer::addParts() {
     listOne.list->setVisible(hasTwoLists());
     addSideButtons();
     setTexts();
+    addSaloonToList(firstSaloon, true);
 }
 
 GirisEkraniSaloonsLayer::SaloonColumn GirisEkraniSaloonsLayer::addColumn(double left,
@@ -57,16 +52,6 @@ GirisEkraniSaloonsLayer::SaloonColumn GirisEkraniSaloonsLayer::addColumn(double 
 
 void GirisEkraniSaloonsLayer::resizeNow() {
     if (!isInitialized()) return;
-    if (builtScale != Start::scaleFactor) {
-        const auto rows = std::exchange(arraySaloons, {});
-        std::vector<std::pair<SaloonOffer, bool>> shown;
-        for (const auto& row : rows) shown.emplace_back(row->offer(), row->isFastSaloon);
-        disposeChildren();
-        addParts();
-        showEvents();
-        for (const auto& [saloon, isFastSaloon] : shown) addSaloonToList(saloon, isFastSaloon);
-        sortSaloonsWithRequiredPoints();
-    }
     const double foot = stage()->ownHeight() - Start::paddingHeight;
     for (const auto& column : {listOne, listTwo})
         column.list->resizeTo({Start::sV(columnWidth), foot - Start::sV(listTop)});

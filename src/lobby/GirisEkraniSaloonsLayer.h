@@ -37,7 +37,6 @@ private:
     /** In the order of the rows in GirisEkraniSaloonsButtons.cpp. */
     enum Side { goBack, help, dailyTop, loginReward, levelProgress, privateGame, sideButtons };
 
-    void addParts();
     SaloonColumn addColumn(double left, const engine::TextureRef& header);
     void setTexts();
     void refreshListLabels();
@@ -56,5 +55,4 @@ private:
     std::vector<Ref<MButtonSaloon>> arraySaloons;
     SaloonColumn listOne, listTwo;
     std::array<SideButton, sideButtons> sides;
-    double builtScale = 0;
 };

@@ -27,6 +27,8 @@ private:
         Ref<MButton> button;
         FittedText label;
         const char* textKey = nullptr;
+        /** How many stand right of it. */
+        int fromRight = 0;
     };
 
     void resizeNow();
@@ -35,11 +37,12 @@ private:
     void addGold();
     void addButtonsWithLabels();
     void addPlainButtons();
-    IconButton addButton(double left, const engine::TextureRef& up, const engine::TextureRef& down,
+    IconButton addButton(int fromRight, const engine::TextureRef& up, const engine::TextureRef& down,
                          const char* textKey, void (GirisEkraniUpperLayer::*action)(), Usage usage);
     void report(MButton& button, void (GirisEkraniUpperLayer::*action)(), Usage usage);
     void setTexts();
-    void makeRoomForAmblem();
+    /** Between the screen's edges, as far apart as they are. */
+    void placeParts();
     void addClubAmblem();
     void placeClubAmblem();
     double endOfGold() const;
@@ -62,7 +65,4 @@ private:
     /** In the older layout only. */
     IconButton shopButton;
     Ref<ClubAmblem> clubAmblem;
-    bool editedPositionsToFitAmblemIn = false;
-    /** The stage for which everything was built. */
-    Size builtFor;
 };

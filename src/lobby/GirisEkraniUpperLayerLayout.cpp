@@ -40,19 +40,13 @@ constexpr double afterShortcuts = 4;
 }  // namespace
 
 void GirisEkraniUpperLayer::initialize() {
+    addParts();
     stage()->on(Event::resize, this, &GirisEkraniUpperLayer::resizeNow);
-    resizeNow();
+    if (OurPlayer::us.playerIndex != -1) userInfoArrived();
 }
 
 void GirisEkraniUpperLayer::resizeNow() {
-    const Size now{stage()->ownWidth(), stage()->ownHeight()};
-    if (now != builtFor) {
-        disposeChildren();
-        builtFor = now;
-        editedPositionsToFitAmblemIn = false;
-        addParts();
-        if (OurPlayer::us.playerIndex != -1) userInfoArrived();
-    }
+    placeParts();
     if (PersistentData::languageChangeInProgress) setTexts();
 }
 
@@ -65,7 +59,7 @@ void GirisEkraniUpperLayer::addParts() {
     else
         addPlainButtons();
     setTexts();
-    shortcutsMoved();
+    placeParts();
 }
 
 void GirisEkraniUpperLayer::addPlayer() {
@@ -101,55 +95,42 @@ void GirisEkraniUpperLayer::addGold() {
     report(*plusButton, &GirisEkraniUpperLayer::openShop, Usage::plusClickAmount);
 }
 
-GirisEkraniUpperLayer::IconButton GirisEkraniUpperLayer::addButton(double left, const engine::TextureRef& up,
-                                                                   const engine::TextureRef& down,
-                                                                   const char* textKey,
-                                                                   void (GirisEkraniUpperLayer::*action)(),
-                                                                   Usage usage) {
+GirisEkraniUpperLayer::IconButton GirisEkraniUpperLayer::addButton(
+    int fromRight, const engine::TextureRef& up, const engine::TextureRef& down, const char* textKey,
+    void (GirisEkraniUpperLayer::*action)(), Usage usage) {
     const auto button = add(make<MButtonClose>(buttonSide, buttonSide));
     button->setPictures(up, down);
-    button->moveTo({builtFor.width - Start::sV(designWidth - left), Start::sV(buttonTop)});
     report(*button, action, usage);
     FittedText label;
     if (C::useMainScreenV2)
         label = FittedText(*button, {(buttonSide - labelWidth) / 2, labelMiddle, labelWidth},
                            {.sizes = {17, 15}});
-    return {button, label, textKey};
+    return {button, label, textKey, fromRight};
 }
 
 void GirisEkraniUpperLayer::addButtonsWithLabels() {
     using Layer = GirisEkraniUpperLayer;
-    const auto place = [](int fromRight) { return firstButton - fromRight * labelledStep; };
-    optionsButton = addButton(place(0), Assets::settings_up, Assets::settings_down, "Options",
-                              &Layer::openOptions, Usage::optionsClickAmount);
-    rankButton = addButton(place(1), Assets::leaders_up, Assets::leaders_down, "Leaderboard",
-                           &Layer::openRankings, Usage::leaderboardClickAmount);
-    questButton = addButton(place(2), Assets::quests_up, Assets::quests_down, "Quests", &Layer::openQuests,
+    optionsButton = addButton(0, Assets::settings_up, Assets::settings_down, "Options", &Layer::openOptions,
+                              Usage::optionsClickAmount);
+    rankButton = addButton(1, Assets::leaders_up, Assets::leaders_down, "Leaderboard", &Layer::openRankings,
+                           Usage::leaderboardClickAmount);
+    questButton = addButton(2, Assets::quests_up, Assets::quests_down, "Quests", &Layer::openQuests,
                             Usage::questsClickAmount);
-    socialButton = addButton(place(3), Assets::social_up, Assets::social_down, "Social", &Layer::openSocial,
+    socialButton = addButton(3, Assets::social_up, Assets::social_down, "Social", &Layer::openSocial,
                              Usage::socialClickAmount);
-    socialButton.button->setVisible(Start::isOkey && Start::paddingWidth > Start::sV(roomForSocial));
 }
 
 void GirisEkraniUpperLayer::addPlainButtons() {
     using Layer = GirisEkraniUpperLayer;
-    double gap = widestGap;
-    if (C::is_daily_quests_enabled) {
-        const double screenWidth = builtFor.width / Start::scaleFactor;
-        const double shopLeft = screenWidth - (designWidth - firstButton);
-        const double room = shopLeft - (plus.x + plus.width) - plainButtons * buttonSide;
-        gap = std::min(widestGap, room / (plainButtons + 1));
-    }
-    const auto place = [gap](int fromRight) { return firstButton - fromRight * (buttonSide + gap); };
-    shopButton = addButton(place(0), Assets::shop_up, Assets::shop_down, nullptr, &Layer::openShop,
-                           Usage::shopClickAmount);
-    optionsButton = addButton(place(1), Assets::settings_up, Assets::settings_down, nullptr,
-                              &Layer::openOptions, Usage::optionsClickAmount);
-    socialButton = addButton(place(2), Assets::social_up, Assets::social_down, nullptr, &Layer::openSocial,
+    shopButton =
+        addButton(0, Assets::shop_up, Assets::shop_down, nullptr, &Layer::openShop, Usage::shopClickAmount);
+    optionsButton = addButton(1, Assets::settings_up, Assets::settings_down, nullptr, &Layer::openOptions,
+                              Usage::optionsClickAmount);
+    socialButton = addButton(2, Assets::social_up, Assets::social_down, nullptr, &Layer::openSocial,
                              Usage::socialClickAmount);
-    rankButton = addButton(place(3), Assets::rank_up, Assets::rank_down, nullptr, &Layer::openRankings,
+    rankButton = addButton(3, Assets::rank_up, Assets::rank_down, nullptr, &Layer::openRankings,
                            Usage::leaderboardClickAmount);
-    questButton = addButton(place(4), Assets::quest_up, Assets::quest_down, nullptr, &Layer::openQuests,
+    questButton = addButton(4, Assets::quest_up, Assets::quest_down, nullptr, &Layer::openQuests,
                             Usage::questsClickAmount);
 }
 
@@ -159,24 +140,40 @@ void GirisEkraniUpperLayer::setTexts() {
         each->label.show(Storage::getValue(each->textKey));
 }
 
-void GirisEkraniUpperLayer::makeRoomForAmblem() {
-    const bool isNarrow = 2 * Start::paddingWidth < Start::sV(amblemSide + 2 * amblemMargin);
-    if (!isNarrow || std::exchange(editedPositionsToFitAmblemIn, true)) return;
+void GirisEkraniUpperLayer::placeParts() {
+    const double screenWidth = stage()->ownWidth();
+    double step = labelledStep;
+    if (!C::useMainScreenV2) {
+        const double shopLeft = screenWidth - (designWidth - firstButton);
+        const double room = shopLeft - (plus.x + plus.width) - plainButtons * buttonSide;
+        step = buttonSide +
+               (C::is_daily_quests_enabled ? std::min(widestGap, room / (plainButtons + 1)) : widestGap);
+    }
+    // On a narrow screen all others move a little aside for the club's emblem.
+    const bool isTight = clubAmblem && 2 * Start::paddingWidth < Start::sV(amblemSide + 2 * amblemMargin);
     double aside = 10;
     for (const IconButton* each : {&shopButton, &optionsButton, &socialButton, &rankButton, &questButton}) {
-        if (each->button) each->button->setX(each->button->x() + Start::sV(aside));
+        const double left = firstButton - each->fromRight * step;
+        if (each->button)
+            each->button->moveTo(
+                {screenWidth - Start::sV(designWidth - left) + (isTight ? aside : 0), Start::sV(buttonTop)});
         aside += 2;
     }
-    for (const Ref<Node>& part : {Ref<Node>(gold), Ref<Node>(goldBkg), Ref<Node>(plusButton)})
-        part->setX(part->x() - Start::sV(amblemMargin));
-    pointLabel.moveTo(goldField.left - amblemMargin, goldField.middle);
+    if (C::useMainScreenV2)
+        socialButton.button->setVisible(Start::isOkey && Start::paddingWidth > Start::sV(roomForSocial));
+
+    const double nearer = isTight ? amblemMargin : 0;
+    goldBkg->setX(Start::sV(goldBox.x - nearer));
+    gold->setX(Start::sV(coin.x - nearer));
+    plusButton->setX(Start::sV(plus.x - nearer));
+    pointLabel.moveTo(goldField.left - nearer, goldField.middle);
+    shortcutsMoved();
 }
 
 void GirisEkraniUpperLayer::addClubAmblem() {
-    makeRoomForAmblem();
     const double side = Start::sV(amblemSide);
     clubAmblem = add(make<ClubAmblem>(side, side, true, true));
-    placeClubAmblem();
+    placeParts();
 }
 
 void GirisEkraniUpperLayer::placeClubAmblem() {

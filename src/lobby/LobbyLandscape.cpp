@@ -46,8 +46,7 @@ Ref<MButtonQuickGame> LobbyLandscape::addBigButton(Variant variant, const LabelS
 }
 
 void LobbyLandscape::addBigButtons() {
-    builtScale = Start::scaleFactor;
-    bigButtonsLayerHolder = addAt(make<Container>(), 1);
+    bigButtonsLayerHolder = add(make<Container>());
     bigButtonsLayer = bigButtonsLayerHolder->add(make<engine::Group>());
     bigButtonsLayer->setLayout(HorizontalLayout{.gap = Start::sV(rowGap)});
 
@@ -70,13 +69,6 @@ void LobbyLandscape::addBigButtons() {
 }
 
 void LobbyLandscape::resizeNow(double stageWidth, double stageHeight) {
-    if (builtScale != Start::scaleFactor) {
-        const bool wasVisible = bigButtonsLayerHolder->isVisible();
-        bigButtonsLayerHolder->dispose();
-        addBigButtons();
-        bigButtonsLayerHolder->setVisible(wasVisible);
-        setTexts();
-    }
     background->useNaturalSize();
     const double cover = std::max(stageWidth / background->width(), stageHeight / background->height());
     background->resizeTo({background->width() * cover, background->height() * cover});

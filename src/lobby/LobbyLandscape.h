@@ -48,5 +48,4 @@ private:
     Ref<Image> onlineAmountArea;
     FittedText onlineAmountLabel;
     Ref<GirisEkraniSaloonsLayer> saloonsLayer;
-    double builtScale = 0;
 };

@@ -41,10 +41,7 @@ bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameB
 
 }  // namespace
 
-void LobbyPisti::initialize() { addParts(); }
-
-void LobbyPisti::addParts() {
-    builtScale = Start::scaleFactor;
+void LobbyPisti::initialize() {
     ground = add(MStaticPlumo::getFlatImage(Assets::bg_grey4));
     addGrid();
     bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
@@ -134,11 +131,6 @@ void LobbyPisti::show(const LobbyNews& news) {
 }
 
 void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
-    if (builtScale != Start::scaleFactor) {
-        disposeChildren();
-        addParts();
-        setTexts();
-    }
     ground->resizeTo({stageWidth, stageHeight});
     const double bar = Start::sV(UstBilgiEkraniS::upperHeight), foot = stageHeight - bar;
     bottomBar->resizeTo({stageWidth, bar});

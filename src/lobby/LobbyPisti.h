@@ -22,7 +22,6 @@ protected:
     void initialize() override;
 
 private:
-    void addParts();
     void addGrid();
     void showRows();
     void saloonPicked(Event& event);
@@ -37,5 +36,4 @@ private:
     Ref<Label> peopleAmountText;
     Ref<MButton> rewardedAdButton;
     Ref<MButtonQuickGame> quickGameButton;
-    double builtScale = 0;
 };

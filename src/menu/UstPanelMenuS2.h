@@ -16,8 +16,6 @@ public:
     void buttonOptions_clicked_core(int subTab = 1) { choose(MainTab::options, subTab); }
     void buttonSocial_clicked_core(int subTab = 1) { choose(MainTab::social, subTab); }
 
-    void chooseLike(const UstPanelMenuS2& other) { choose(other.chosenMainTab, other.chosenSubTab); }
-
     /** The connection or the login has changed: without them there are the general options only. */
     void refreshButtons();
     void resizeNow();

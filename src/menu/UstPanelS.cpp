@@ -65,19 +65,13 @@ void UstPanelS::raiseWhenPressed(Event& touch) {
 
 void UstPanelS::initialize() {
     stage()->on(Event::resize, this, &UstPanelS::resizeNow);
-    addContent();
-    if (!Start::isHorizontalNewUI) addShortcut();
-}
-
-void UstPanelS::addContent() {
-    builtScale = Start::scaleFactor;
     if (Start::isHorizontalNewUI)
         addLandscapeGround();
     else
         addColumnGround();
     menu = add(make<UstPanelMenuS>(*this));
-    showPage(std::exchange(chosenPage, Page::menu));
     resizeNow();
+    if (!Start::isHorizontalNewUI) addShortcut();
 }
 
 void UstPanelS::addLandscapeGround() {
@@ -105,14 +99,6 @@ void UstPanelS::addShortcut() {
 }
 
 void UstPanelS::resizeNow() {
-    if (builtScale != Start::scaleFactor) {
-        // Texts and pictures have the size that they were made with.
-        const auto tabsBefore = horizontalMenu;
-        disposeChildren();
-        addContent();
-        if (horizontalMenu) horizontalMenu->chooseLike(*tabsBefore);
-        return;
-    }
     if (Start::isHorizontalNewUI)
         layoutLandscape();
     else

@@ -57,16 +57,15 @@ public:
 
     /** Width of a page, in design units. */
     static inline double panelWidth = 300;
-    /** Where a page begins in the panel, in pixels. */
+    /** Where a page begins in the panel. */
     static inline double panelX = 0, panelY = 0;
-    /** Height of a page, in pixels. */
+    /** Height of a page. */
     static double getPanelHeight(double stageHeight);
 
 protected:
     void initialize() override;
 
 private:
-    void addContent();
     void addLandscapeGround();
     void addColumnGround();
     void addShortcut();
@@ -82,5 +81,4 @@ private:
     /** Every other page than the menu lives while it is chosen. */
     Ref<SidePage> otherPage;
     Page chosenPage = Page::menu;
-    double builtScale = 0;
 };

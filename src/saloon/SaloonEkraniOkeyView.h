@@ -29,9 +29,11 @@ public:
     static void playerDPdePlayeriBulVeSatiriGuncelle(Collection& list, const PlayerRecord& player);
     static void playerDPdePlayeriBulVeSil(Collection& list, int playerIndex);
 
+protected:
+    void initialize() override;
+
 private:
     // Layout
-    void build();
     void addTables();
     void addPlayers();
     void addCreateTable();
@@ -46,12 +48,11 @@ private:
     void newTableButton_clicked();
     void playersListRowSelected(Event& event);
 
-    /** The tables' entries and the players, as they show; they outlive a rebuilding for another window. */
+    /** The tables' entries and the players, as they show. */
     std::shared_ptr<Collection> tables, players;
     /** The tables of a new saloon are still to come: only then we know whether there are none. */
     bool isClientWaitingForFullTableList = false;
 
-    double scaleOfParts = 0;
     Ref<Image> ground;
     Ref<Container> tablesLayer, playersLayer, createTableLayout;
     Ref<List> tablesList, playersList;

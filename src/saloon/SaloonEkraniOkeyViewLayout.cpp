@@ -59,9 +59,8 @@ SaloonEkraniOkeyView::SaloonEkraniOkeyView()
 
 void SaloonEkraniOkeyView::resizeNow(double width, double height) {
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    if (scaleOfParts != Start::scaleFactor) build();
 
-    const double cover = std::max({Start::scaleFactor, width / groundSize.width, height / groundSize.height});
+    const double cover = std::max({1.0, width / groundSize.width, height / groundSize.height});
     ground->resizeTo({std::ceil(groundSize.width * cover), std::ceil(groundSize.height * cover)});
     ground->moveTo(
         {std::round((width - ground->width()) / 2 - x()), std::round((height - ground->height()) / 2 - y())});
@@ -74,9 +73,7 @@ void SaloonEkraniOkeyView::resizeNow(double width, double height) {
     kisiYazisiniGuncelle();
 }
 
-void SaloonEkraniOkeyView::build() {
-    scaleOfParts = Start::scaleFactor;
-    disposeChildren();
+void SaloonEkraniOkeyView::initialize() {
     ground = add(make<Image>(getTex(Assets::bg3)));
     returnButton = addButton(*this, returnPlace, Assets::return_up, Assets::return_down,
                              &SaloonEkraniOkeyView::returnButton_clicked);

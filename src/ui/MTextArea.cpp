@@ -20,7 +20,6 @@ void MTextArea::initialize() {
     container->setElastic(false);
     if (Start::isPisti) container->setBackground(MStaticPlumo::getGreyWhiteScale9Image());
     container->resizeTo({width(), height()});
-    writtenScale = Start::scaleFactor;
 }
 
 void MTextArea::resizeNow(double width, double height) {
@@ -28,17 +27,7 @@ void MTextArea::resizeNow(double width, double height) {
     if (!container) return;
     container->resizeTo({width, height});
     if (Start::isHorizontalNewUI) container->setBarThickness(Start::sV(barWidth));
-    if (writtenScale != Start::scaleFactor) writeAgain();
     for (const Line& line : lines) setLabelWidth(*line.node);
-}
-
-void MTextArea::writeAgain() {
-    const auto written = std::exchange(lines, {});
-    for (const Line& line : written) line.node->dispose();
-    for (const auto& label : std::exchange(labelsPool, {})) label->dispose();
-    writtenScale = Start::scaleFactor;
-    for (const Line& line : written)
-        line.emojiCode == noEmoji ? addText(line.text) : addEmoji(line.text, line.emojiCode);
 }
 
 void MTextArea::setLabelWidth(Node& line) const {

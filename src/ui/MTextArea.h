@@ -34,13 +34,10 @@ private:
     void append(const Line& line);
     void makeRoom();
     void dropOldest();
-    void writeAgain();
 
     Ref<ScrollContainer> container;
     /** The oldest first. */
     std::vector<Line> lines;
-    /** For which the letters were made. */
-    double writtenScale = 0;
     /** Of dropped lines, to be used again. */
     std::vector<Ref<Label>> labelsPool;
 };

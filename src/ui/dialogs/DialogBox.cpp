@@ -55,7 +55,7 @@ void DialogBox::fitGround() {
     const Size size{ownWidth(), ownHeight()};
     ground->resizeTo(size);
     if (!leftBorder) return;
-    const double line = std::max(1.0, inOwnPixels(1));
+    const double line = std::max(1.0, Start::sV(1));
     leftBorder->resizeTo({line, size.height});
     rightBorder->resizeTo({line, size.height});
     rightBorder->setX(size.width - line);
@@ -77,13 +77,13 @@ Ref<Label> DialogBox::makeMessage(double sideMargin) const {
 
 void DialogBox::write(const Ref<Label>& message, const std::string& text, Lines lines) const {
     const auto leaveFree = [&](double side) { message->setPaddings({.left = side, .right = side}); };
-    double side = Start::isHorizontalNewUI ? inOwnPixels(frameLine) : 0;
+    double side = Start::isHorizontalNewUI ? Start::sV(frameLine) : 0;
     MStaticPlumo::setTextToLabel(message, text);
     leaveFree(side);
     if (lines == Lines::full) return;
     // As narrow as it can be without another line.
     const std::size_t count = message->lines().size();
-    for (const double step = inOwnPixels(evenStep); side < ownWidth() / 4; side += step) {
+    for (const double step = Start::sV(evenStep); side < ownWidth() / 4; side += step) {
         leaveFree(side + step);
         if (message->lines().size() > count) return leaveFree(side);
     }

@@ -47,12 +47,12 @@ void UyariMesajiEkraniS::initialize() {
 
 void UyariMesajiEkraniS::placeMessage() {
     const Places& places = placesInUse();
-    const double room = inOwnPixels(places.bandBottom) - inOwnPixels(places.bandTop);
+    const double room = Start::sV(places.bandBottom) - Start::sV(places.bandTop);
     const double needed = std::max(room, infoLabel->height());
     band->setHeight(needed);
     fitHeight(usualHeight() + needed - room);
     okayButton->moveTo(
-        {std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - inOwnPixels(places.okayTop)});
+        {std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - Start::sV(places.okayTop)});
 }
 
 void UyariMesajiEkraniS::addTitleStrip() {

@@ -64,9 +64,9 @@ void YesNoScreenS::showTexts() {
     noButton->setText(noButtonText);
 
     const Places& places = placesInUse();
-    const double below = yesButton->height() + inOwnPixels(places.buttonBottom);
-    fitHeight(questionLabel->y() + questionLabel->height() + inOwnPixels(questionGap) + below);
-    const double side = inOwnPixels(places.buttonSide), top = ownHeight() - below;
+    const double below = yesButton->height() + Start::sV(places.buttonBottom);
+    fitHeight(questionLabel->y() + questionLabel->height() + Start::sV(questionGap) + below);
+    const double side = Start::sV(places.buttonSide), top = ownHeight() - below;
     yesButton->moveTo({side, top});
     noButton->moveTo({ownWidth() - noButton->width() - side, top});
 }

@@ -10,7 +10,7 @@ constexpr double aboveScreen = -90, atTop = 2, nearBottom = 530;
 }  // namespace
 
 NotificationZoneS::NotificationZoneS(bool isLoginNotificationZone)
-    : isLoginNotificationZone(isLoginNotificationZone), builtScale(Start::scaleFactor) {}
+    : isLoginNotificationZone(isLoginNotificationZone) {}
 
 void NotificationZoneS::initialize() {
     stage()->on(Event::resize, this, &NotificationZoneS::fitStage);
@@ -35,7 +35,4 @@ void NotificationZoneS::initialize() {
              {{left, Start::sV(aboveScreen)}}, {{left, Start::sV(atTop)}}, {1, 1, 1});
 }
 
-void NotificationZoneS::fitStage() {
-    setScale(Start::scaleFactor / builtScale);
-    setX(std::round(stage()->width() / 2));
-}
+void NotificationZoneS::fitStage() { setX(std::round(stage()->width() / 2)); }

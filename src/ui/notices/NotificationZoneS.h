@@ -14,8 +14,6 @@ private:
     void fitStage();
 
     const bool isLoginNotificationZone;
-    /** Pixels of a design unit when the notice was made. */
-    const double builtScale;
 };
 
 /** The kind of the login notice among the manager's panels. */

@@ -75,16 +75,12 @@ void LoadingScreen::initialize() {
     if (!isInitialLoadingScreen) return;
     addProgress();
     addHint();
-    // It is gone before anybody could see that it was only zoomed.
-    stage()->on(Event::resize, this, [this, builtScale = Start::scaleFactor] {
-        moveTo({Start::paddingWidth, Start::paddingHeight});
-        setScale(Start::scaleFactor / builtScale);
-    });
+    stage()->on(Event::resize, this, [this] { moveTo({Start::paddingWidth, Start::paddingHeight}); });
 }
 
 void LoadingScreen::addBackground() {
     const auto ground = add(make<Image>(getTex(Assets::bg1)));
-    ground->resizeTo({background.width * Start::scaleFactor, background.height * Start::scaleFactor});
+    ground->resizeTo({background.width, background.height});
     ground->alignPivot();
     ground->moveTo(stageToLocal({stage()->width() / 2, stage()->height() / 2}));
 }

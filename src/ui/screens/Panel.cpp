@@ -34,9 +34,7 @@ void Panel::resizeNow(double stageWidth, double stageHeight) {
 }
 
 void Panel::fitStage() {
-    if (!isOnStage()) return;
-    setScale(Start::scaleFactor / builtScale);  // an open panel stays whole in a smaller window
-    resizeNow(stage()->width(), stage()->height());
+    if (isOnStage()) resizeNow(stage()->width(), stage()->height());
 }
 
 void Panel::raiseWhenPressed(Event& touch) {

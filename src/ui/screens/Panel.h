@@ -3,9 +3,8 @@
 #include "facades/Vocabulary.h"
 
 /**
- * A box in the middle of the stage, which it keeps when the stage changes, growing and shrinking with the
- * window. It dims what lies behind it and comes to the front when it is touched. Build steps of its kinds
- * call this one first.
+ * A box in the middle of the stage, which it keeps when the stage changes. It dims what lies behind it and
+ * comes to the front when it is touched. Build steps of its kinds call this one first.
  */
 class Panel : public Control {
 public:
@@ -21,12 +20,7 @@ protected:
     virtual void resizeNow(double stageWidth, double stageHeight);
     /** After the panel has changed its size. */
     void fitStage();
-    /** Like Start::sV, but also right after the window has changed: the panel is scaled as a whole then. */
-    double inOwnPixels(double units) const { return std::floor(units * builtScale + 0.5); }
 
 private:
     void raiseWhenPressed(Event& touch);
-
-    /** For which texts and pictures were made. */
-    const double builtScale = Start::scaleFactor;
 };

@@ -6,7 +6,7 @@
 
 namespace {
 constexpr Size designArea{1280, 720};
-constexpr double lineWidth = 4;  // pixels, whatever the scale
+constexpr double lineWidth = 4;
 constexpr double lineAlpha = 0.25;
 }  // namespace
 
@@ -19,8 +19,7 @@ void ScreenBorderShowerS::initialize() {
 void ScreenBorderShowerS::fitStage() {
     disposeChildren();
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    const double across = designArea.width * Start::scaleFactor,
-                 down = designArea.height * Start::scaleFactor;
+    const double across = designArea.width, down = designArea.height;
     const Rectangle lines[] = {{0, 0, across, lineWidth},
                                {0, 0, lineWidth, down},
                                {across - lineWidth, 0, lineWidth, down},
