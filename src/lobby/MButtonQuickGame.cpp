@@ -104,7 +104,7 @@ Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::Text
 }
 
 void MButtonQuickGame::addBoxes() {
-    const double side = Start::isPisti ? ownHeight() / Start::scaleFactor : boxSide;
+    const double side = Start::isPisti ? ownHeight() : boxSide;
     const double top = Start::isPisti ? 0 : boxTop, left = Start::isPisti ? 0 : boxMargin;
     const bool isClear = Start::isPisti || Start::isGin || Start::isRummy;
 

@@ -74,7 +74,7 @@ MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addBadge(const eng
     container->moveTo(inPixels(Point{place.x, place.y}));
     const Rectangle middle{left, endsHeight, texture->size.width - left - plainEnd,
                            texture->size.height - 2 * endsHeight};
-    const auto ground = container->add(make<Scale9Image>(texture, middle, pictureScale * Start::scaleFactor));
+    const auto ground = container->add(make<Scale9Image>(texture, middle, pictureScale));
     ground->resizeTo(inPixels(Size{place.width, place.height}));
     return {container, ground, {}};
 }

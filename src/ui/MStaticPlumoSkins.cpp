@@ -15,9 +15,8 @@ constexpr double halfSize = 0.5;
 
 constexpr double narrowGlow = 3, wideGlow = 3000;
 
-/** With corners that grow with the window, like all that is round. */
 Ref<Scale9Image> roundSkin(const engine::TextureRef& slot, const Rectangle& middle, double scale = 1) {
-    return make<Scale9Image>(getTex(slot), middle, scale * Start::scaleFactor);
+    return make<Scale9Image>(getTex(slot), middle, scale);
 }
 
 Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {

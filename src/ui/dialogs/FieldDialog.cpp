@@ -15,7 +15,7 @@ constexpr Rectangle groundMiddle{60, 60, 1200, 740}, fieldMiddle{30, 30, 36, 36}
     buttonMiddle{36, 36, 159, 18};
 
 Ref<Scale9Image> stretched(const engine::TextureRef& slot, const Rectangle& middle) {
-    return make<Scale9Image>(getTex(slot), middle, pictureScale * Start::scaleFactor);
+    return make<Scale9Image>(getTex(slot), middle, pictureScale);
 }
 
 }  // namespace

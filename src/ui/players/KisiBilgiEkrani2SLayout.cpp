@@ -73,7 +73,7 @@ void KisiBilgiEkrani2S::initialize() {
 
 void KisiBilgiEkrani2S::resizeNow(double stageWidth, double stageHeight) {
     if (Start::isPisti) {
-        setNewSize({stageWidth / Start::scaleFactor > wideStage ? pistiWideWidth : pistiWidth, pistiHeight});
+        setNewSize({stageWidth > wideStage ? pistiWideWidth : pistiWidth, pistiHeight});
         const double wide = width(), high = height();
         bg->resizeTo({wide, high});
         ubea->setWidth(wide);
