@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/controls/RemoteImage.h"
 #include "engine/drawing/AssetManager.h"
+#include "engine/drawing/FrameChanges.h"
 #include "engine/headless/Robot.h"
 
 using namespace engine;
@@ -152,6 +153,57 @@ TEST(Pictures, TheStageBeginsBelowANotch) {
     const Bitmap picture = robot.picture();
     EXPECT_THAT(colorAt(picture, 5, 9), ElementsAre(0, 0, 0));
     EXPECT_THAT(colorAt(picture, 5, 10), ElementsAre(255, 255, 255));
+}
+
+TEST(Pictures, EdgesLieOnWholePixelsUnlessTheyMove) {
+    Robot robot({.stage = {80, 80}});
+    robot.stage().setPixelsPerUnit(0.8);
+    const auto image = robot.stage().root().add(make<Image>(Texture::ofColor(white)));
+    const auto edges = [&] {
+        const auto vertices = robot.program().painter().batches()[0].vertices;
+        return std::pair(vertices[0].x, vertices[2].x);
+    };
+    image->resizeTo({33, 0.3});
+    image->moveTo({18, 18});  // from 14.4 to 40.8
+    robot.frame();
+    EXPECT_EQ(edges(), std::pair(14.f, 41.f));
+    const auto vertices = robot.program().painter().batches()[0].vertices;
+    EXPECT_EQ(vertices[2].y - vertices[0].y, 1) << "a thin line is seen everywhere";
+
+    image->setX(28);
+    robot.frame();
+    image->setX(29);  // from 23.2 to 49.6
+    robot.frame();
+    EXPECT_NEAR(edges().first, 23.2, 1e-4);
+    EXPECT_NEAR(edges().second, 49.6, 1e-4);
+    robot.advance(0.5);
+    EXPECT_EQ(edges(), std::pair(23.f, 50.f)) << "it has come to rest";
+    const int frames = robot.window().framesShown;
+    robot.advance(1);
+    EXPECT_EQ(robot.window().framesShown, frames);
+}
+
+TEST(Pictures, OnlyWhatChangedDiffersFromTheFrameBefore) {
+    Robot robot({.stage = {100, 100}});
+    FrameChanges changes;
+    const auto changed = [&] {
+        robot.program().draw();
+        return changes.since(robot.program().painter().batches());
+    };
+    std::vector<Ref<Image>> images;
+    for (const double x : {0.0, 40.0, 80.0}) {
+        images.push_back(robot.stage().root().add(make<Image>(Texture::ofColor(white))));
+        images.back()->resizeTo({10, 10});
+        images.back()->setX(x);
+    }
+    EXPECT_FALSE(changed()) << "nothing came before";
+    EXPECT_TRUE(changed()->isEmpty());
+    images[1]->setX(45);
+    EXPECT_EQ(changed(), (Rectangle{40, 0, 15, 10}));
+    images[1]->setColor(black);
+    EXPECT_EQ(changed(), (Rectangle{45, 0, 10, 10}));
+    images[1]->dispose();
+    EXPECT_EQ(changed(), (Rectangle{45, 0, 10, 10}));
 }
 
 TEST(Pictures, ManyThingsTakeFewDrawCalls) {

@@ -42,6 +42,7 @@ void Image::setColor(Color color) {
 void Image::paint(Painter& painter) {
     const Painter::Stretch across[] = {{0, 0}, {shown->size.width, own.width}};
     const Painter::Stretch down[] = {{0, 0}, {shown->size.height, own.height}};
+    const Painter::OnWholePixels sharp(painter, own, standstill);
     painter.picture(*shown, across, down, isSmooth, tint);
 }
 
@@ -66,6 +67,7 @@ void Scale9Image::paint(Painter& painter) {
     };
     const auto across = stretches(shown->size.width, middle.x, middle.width, own.width);
     const auto down = stretches(shown->size.height, middle.y, middle.height, own.height);
+    const Painter::OnWholePixels sharp(painter, own, standstill);
     painter.picture(*shown, across, down, isSmooth, tint);
 }
 

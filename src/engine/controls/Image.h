@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/drawing/Standstill.h"
 #include "engine/drawing/Texture.h"
 #include "engine/tree/Node.h"
 
@@ -25,6 +26,7 @@ protected:
     TextureRef shown;
     bool isSmooth = true;
     Color tint = white;
+    Standstill standstill;
 };
 
 /** A skin whose corners keep their size, whose edges stretch one way and whose middle both. */

@@ -4,7 +4,7 @@
 #include <memory>
 #include <span>
 
-#include "engine/drawing/Painter.h"
+#include "engine/desktop/KeptFrame.h"
 
 namespace engine {
 
@@ -17,17 +17,21 @@ public:
 
     void draw(std::span<const Batch> batches);
     void prepare(TexturePage& page) { copyOf(page); }
-    void present() { SDL_RenderPresent(renderer); }
+    /** Draws them in the window. */
+    void show(std::span<const Batch> batches) {
+        kept.show(batches, [&] { draw(batches); });
+    }
     /** Draws into a picture of that size instead of the window, and reads it back. */
     Bitmap drawToBitmap(std::span<const Batch> batches, int width, int height);
     /** The device forgot everything; the next frame brings it back. */
-    void forgetCopies() { ++*generation; }
+    void forgetCopies() { ++*generation, kept.forget(); }
 
 private:
     struct Copy;
     SDL_Texture* copyOf(TexturePage& page);
 
     SDL_Renderer* renderer;
+    KeptFrame kept{renderer};
     /** Copies of an older generation are void. Pages outlive the renderer, so they look at this, not at it.
      */
     std::shared_ptr<int> generation = std::make_shared<int>(0);

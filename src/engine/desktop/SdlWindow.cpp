@@ -178,10 +178,7 @@ void SdlWindow::poll(double longestWaitMillis) {
     while (SDL_PollEvent(&event));
 }
 
-void SdlWindow::show(std::span<const Batch> batches) {
-    parts->graphics->draw(batches);
-    parts->graphics->present();
-}
+void SdlWindow::show(std::span<const Batch> batches) { parts->graphics->show(batches); }
 
 Bitmap SdlWindow::snapshot() {
     const Size now = size();

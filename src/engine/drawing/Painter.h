@@ -4,6 +4,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/drawing/Standstill.h"
 #include "engine/drawing/Texture.h"
 #include "engine/tree/Node.h"
 
@@ -20,12 +21,18 @@ struct Vertex {
 
 /** Triangles of one page, drawn in one call. */
 struct Batch {
+    /** What one piece covers, and where its corners begin; they end where the next one's begin. */
+    struct Piece {
+        Rectangle box;
+        std::size_t firstVertex;
+    };
+
     TexturePage* page = nullptr;
     bool isSmooth = true;
     std::vector<Vertex> vertices;
     std::vector<int> indices;
-    /** What it covers: piece by piece, and roughly as squares of the stage. */
-    std::vector<Rectangle> boxes;
+    std::vector<Piece> pieces;
+    /** What it covers, roughly. */
     std::bitset<32 * 32> squares;
 };
 
@@ -84,6 +91,21 @@ public:
         Painter& painter;
         Transform before;
         double alphaBefore;
+    };
+    /**
+     * Puts both edges of a picture onto whole pixels, where it is neither turned nor moving: so it is as
+     * sharp as it was drawn, and pictures side by side leave no seam. Its parts lie between them as they
+     * come.
+     */
+    class OnWholePixels {
+    public:
+        OnWholePixels(Painter& painter, Size size, Standstill& standstill);
+        ~OnWholePixels() { painter.state.transform = before; }
+        OnWholePixels(const OnWholePixels&) = delete;
+
+    private:
+        Painter& painter;
+        Transform before;
     };
     /** Shows only what lies in the clip rectangle and, for pictures, in the mask's shapes. */
     class Cut {

@@ -32,6 +32,8 @@ public:
     Control* focused() const { return focusedControl.get(); }
 
     bool needsDrawing = true;
+    /** Though nothing changes until then: at that time of `runMillis`, or at the latest one asked for. */
+    void drawAgainAt(double millis) { settlesAt = std::max(settlesAt.value_or(millis), millis); }
     /** Something became visible, and may be waiting for its redraw. */
     bool hasShownNodes = false;
 
@@ -47,6 +49,7 @@ private:
     Rectangle areaInWindow;
     Point cornerInWindow;
     double pixelsInUnit = 1;
+    std::optional<double> settlesAt;
     Ref<Control> focusedControl;
     std::vector<Ref<Control>> pendingControls, hiddenControls, round;
     /** While a cancelled touch is being told, this answers every hit test. */

@@ -1,0 +1,26 @@
+#include "engine/drawing/Standstill.h"
+
+#include "engine/Runtime.h"
+
+namespace engine {
+
+namespace {
+/** Longer than any step of a movement takes. */
+constexpr double restingMillis = 250;
+}  // namespace
+
+bool Standstill::isStill(const Rectangle& box) {
+    const double now = runMillis();
+    const bool hasRested = now - changedAt >= restingMillis;
+    if (box != last) {
+        isMoving = !hasRested;
+        if (last) changedAt = now;  // a new thing may be put into its place
+        last = box;
+    } else if (hasRested) {
+        isMoving = false;
+    }
+    if (isMoving) runtime().stage().drawAgainAt(changedAt + restingMillis);
+    return !isMoving;
+}
+
+}  // namespace engine
