@@ -130,7 +130,7 @@ void QuickGamePanelS::addButtons() {
     const double left = (dialogWidth - plainButton.width - cancelGap - mainButtonSize.width) / 2;
     const auto cancel = make<MButtonBlue>(plainButton.width, plainButton.height);
     cancel->setText(Storage::getValue("Cancel"));
-    add(cancel)->moveTo(inPixels(Point{left, top + (mainButtonSize.height - plainButton.height) / 2}));
+    add(cancel)->moveTo(inWholeUnits(Point{left, top + (mainButtonSize.height - plainButton.height) / 2}));
     cancel->on(Event::triggered, this, &QuickGamePanelS::ekraniKapat);
     addMainButton({left + plainButton.width + cancelGap, top}, Storage::getValue("FindG"))
         ->on(Event::triggered, this, &QuickGamePanelS::createButton_click);

@@ -22,7 +22,7 @@ constexpr double frameRim = 20;
 constexpr double backgroundWidth = 1920;
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
 constexpr Size shortcutSize{41, 40};
-constexpr double borderWidth = 2, leastBorderPixels = 3;
+constexpr double borderWidth = 2, leastBorder = 3;
 constexpr double borderAlpha = 0.3;
 
 using Page = UstPanelS::Page;
@@ -130,7 +130,7 @@ void UstPanelS::layoutColumn() {
     moveTo({0, Start::sV(UstBilgiEkraniS::upperHeight)});
     background->resizeTo({width, height});
     border->setX(width);
-    border->resizeTo({std::max(leastBorderPixels, Start::sV(borderWidth)), height});
+    border->resizeTo({std::max(leastBorder, Start::sV(borderWidth)), height});
     resizeTo({width + border->width(), height});
     MStaticPlumo::createDarkGlow(Ref<Control>(this));
 }

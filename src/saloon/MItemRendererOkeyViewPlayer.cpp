@@ -36,7 +36,7 @@ constexpr double shortenedFrom = 1'000'000;
 
 MItemRendererOkeyViewPlayer::MItemRendererOkeyViewPlayer(Use use, Invite invite)
     : use(use), invite(std::move(invite)) {
-    resizeTo(inPixels(Size{formOf(use).width, rowHeight}));
+    resizeTo(inWholeUnits(Size{formOf(use).width, rowHeight}));
 }
 
 void MItemRendererOkeyViewPlayer::initialize() {
@@ -50,7 +50,7 @@ void MItemRendererOkeyViewPlayer::initialize() {
     }
     avatar =
         add(make<KisiResimGostericiS>(Start::sV(avatarPlace.width), Start::sV(avatarPlace.height), false));
-    avatar->moveTo(inPixels(Point{avatarPlace.x, avatarPlace.y}));
+    avatar->moveTo(inWholeUnits(Point{avatarPlace.x, avatarPlace.y}));
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
     profileImgFrame = addPicture(*this, Assets::mprofileImgFrame, framePlace);
     crownImage = addPicture(*this, Assets::CrownSmall, crownPlace);
@@ -72,7 +72,7 @@ void MItemRendererOkeyViewPlayer::addInviteButton() {
     const auto button = make<MButtonBlue>(invitePlace.width, invitePlace.height);
     button->setText(Storage::getValue("Inv"));
     add(button);
-    button->moveTo(inPixels(Point{invitePlace.x, invitePlace.y}));
+    button->moveTo(inWholeUnits(Point{invitePlace.x, invitePlace.y}));
     button->on(Event::triggered, this, [this] {
         if (const auto player = data<Player>(); player && invite) invite(player);
     });

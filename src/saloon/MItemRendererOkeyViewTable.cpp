@@ -50,7 +50,7 @@ double widthOfName(int slot) {
 }  // namespace
 
 MItemRendererOkeyViewTable::MItemRendererOkeyViewTable() {
-    resizeTo(inPixels(Size{targetWidth, targetHeight}));
+    resizeTo(inWholeUnits(Size{targetWidth, targetHeight}));
 }
 
 void MItemRendererOkeyViewTable::initialize() {
@@ -71,11 +71,11 @@ MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addBadge(const eng
     const auto texture = getTex(picture);
     const double left = &picture == &Assets::TableInfo2 ? plainEnd : signedEnd;
     const auto container = add(make<Container>());
-    container->moveTo(inPixels(Point{place.x, place.y}));
+    container->moveTo(inWholeUnits(Point{place.x, place.y}));
     const Rectangle middle{left, endsHeight, texture->size.width - left - plainEnd,
                            texture->size.height - 2 * endsHeight};
     const auto ground = container->add(make<Scale9Image>(texture, middle, pictureScale));
-    ground->resizeTo(inPixels(Size{place.width, place.height}));
+    ground->resizeTo(inWholeUnits(Size{place.width, place.height}));
     return {container, ground, {}};
 }
 
@@ -183,7 +183,7 @@ void MItemRendererOkeyViewTable::placeSlot(int slot) {
     const auto index = std::size_t(slot);
     const Point place{places[slot].x, places[slot].y + (table->isPotTable ? shiftWithPot[slot] : 0)};
     const auto centre = [](Node& node, Point middle) {
-        const Point inside = inPixels(middle);
+        const Point inside = inWholeUnits(middle);
         node.moveTo({std::round(inside.x - node.width() / 2), std::round(inside.y - node.height() / 2)});
     };
     centre(*avatars[index], place);

@@ -50,11 +50,11 @@ Ref<Slider> MasaAcmaEkraniOkeyS::getSlider(double stepAmount, double min, double
                                            double current, Container* addIntoObject) {
     const auto picture = [](const engine::TextureRef& slot, Size size) {
         const auto image = make<Image>(getTex(slot));
-        image->resizeTo(inPixels(size));
+        image->resizeTo(inWholeUnits(size));
         return image;
     };
     const auto slider = make<Slider>();
-    slider->resizeTo(inPixels(trackSize));
+    slider->resizeTo(inWholeUnits(trackSize));
     slider->setTrack(picture(Assets::Slider_frame, trackSize));
     slider->setThumb(picture(Assets::Slider_Button, thumbSize));
     slider->setInset(Start::sV(trackEnds));
@@ -101,7 +101,7 @@ void MasaAcmaEkraniOkeyS::resizeNow(double stageWidth, double stageHeight) {
 void MasaAcmaEkraniOkeyS::addHead() {
     addGround(dialogWidth, Assets::newTableTR, Assets::newTableEN);
     const auto close = add(make<MButtonClose>(closePlace.width, closePlace.height));
-    close->moveTo(inPixels(Point{closePlace.x, closePlace.y}));
+    close->moveTo(inWholeUnits(Point{closePlace.x, closePlace.y}));
     close->setName("close");
     close->on(Event::triggered, this, &MasaAcmaEkraniOkeyS::ekraniKapat);
     fieldsEnd = firstFieldTop;
@@ -131,7 +131,7 @@ MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::Texture
     const Field field = addField(Row::choice);
     const double trackTop = field.top + rowsInUse(local_client_can_open_2_3_player_tables).trackTop;
     add(slider);
-    slider->moveTo(inPixels(Point{trackLeft, trackTop}));
+    slider->moveTo(inWholeUnits(Point{trackLeft, trackTop}));
     slider->on(Event::change, this, changed);
 
     // Words stand on the slider's line, where the value never passes over them.

@@ -22,7 +22,7 @@ public:
     /** The session has given up: there is nothing to wait for any more. */
     void loginEnded();
 
-    /** Pixels. Also takes the texts anew. */
+    /** Also takes the texts anew. */
     void resizeNow(Size size);
 
 protected:

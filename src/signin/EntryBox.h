@@ -9,7 +9,7 @@ public:
     /** Sends `Event::enter` when the text is to be taken. The name is the field's, for finding it. */
     explicit EntryBox(std::string fieldName) : fieldName(std::move(fieldName)) {}
 
-    /** Pixels. */
+    /** Design units. */
     void resizeNow(Size size);
     /** The question stands above the field, however many lines it has. */
     void ask(const std::string& question);

@@ -4,14 +4,14 @@
 #include "facades/Start.h"
 #include "facades/Vocabulary.h"
 
-inline Point inPixels(Point units) { return {Start::sV(units.x), Start::sV(units.y)}; }
-inline Size inPixels(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
+inline Point inWholeUnits(Point units) { return {Start::sV(units.x), Start::sV(units.y)}; }
+inline Size inWholeUnits(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
 
 /** Moves a node there and gives it that size. */
 template <class T>
 Ref<T> placed(const Ref<T>& node, const Rectangle& units) {
-    node->resizeTo(inPixels(Size{units.width, units.height}));
-    node->moveTo(inPixels(Point{units.x, units.y}));
+    node->resizeTo(inWholeUnits(Size{units.width, units.height}));
+    node->moveTo(inWholeUnits(Point{units.x, units.y}));
     return node;
 }
 

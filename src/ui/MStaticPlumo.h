@@ -8,7 +8,7 @@ class MButtonIconSquare;
  * Where every label, input, switch, list, skin, glow and shadow comes from: its fonts, colours and grids make
  * the look of the whole client. Start with getUbuntuLabel and setTextToLabel.
  *
- * Text sizes are pixels; callers pass Start::sV(…).
+ * Text sizes are design units, like everything on the stage.
  */
 class MStaticPlumo {
 public:
@@ -71,7 +71,7 @@ public:
     static inline int textinputFontSize = 14;
     static TextStyle textEditorFactoryTimes();
     static TextStyle textEditorFactorySystemDefault();
-    /** Width and height in pixels, the padding in design units. */
+    /** Design units. */
     static Ref<TextInput> getTextInput(double width, double height, bool multiline = false,
                                        double padding = 5, bool usePistiGraphics = true);
     static Ref<Toggle> getToggleSwitch(bool oneTrack = false);

@@ -5,7 +5,7 @@
 #include "ui/MStaticPlumo.h"
 
 namespace {
-constexpr double scrollBarRoom = 20;  // pixels
+constexpr double scrollBarRoom = 20;
 constexpr double topGap = 5, barWidth = 6;
 constexpr double emojiRowHeight = 70, emojiSize = 60, emojiGap = 5, emojiTextTop = 10;
 /** By then the new line has its height. */

@@ -33,21 +33,21 @@ TextStyle MButton::labelStyle() const {
     const int size = Start::isHorizontalNewUI
                          ? int((labelFontSize + landscapeFontExtra) * landscapeFontFactor)
                          : labelFontSize;
-    const double pixels = Start::sV(size);
+    const double units = Start::sV(size);
     switch (fontName) {
         case Font::impact:
-            return MStaticPlumo::labelFunctionImpactTextFormatter(pixels, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionImpactTextFormatter(units, labelColor, labelAlignment);
         case Font::arial: {
             // Names of players stand on buttons: they are never read as markup.
             TextStyle style =
-                MStaticPlumo::labelFunctionArialTextFormatter(pixels, labelColor, labelAlignment, 0);
+                MStaticPlumo::labelFunctionArialTextFormatter(units, labelColor, labelAlignment, 0);
             style.isMarkup = false;
             return style;
         }
         case Font::ubuntu:
-            return MStaticPlumo::labelFunctionUbuntuTextFormatter(pixels, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionUbuntuTextFormatter(units, labelColor, labelAlignment);
         case Font::times:
-            return MStaticPlumo::labelFunctionTimesTextFormatter(pixels, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionTimesTextFormatter(units, labelColor, labelAlignment);
     }
     return {};
 }

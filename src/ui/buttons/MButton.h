@@ -30,7 +30,7 @@ public:
     void setFontName(Font font) { fontName = font; }
     void setWordWrap(bool on) { labelWordWrap = on; }
     void setLabelShadowEnabled(bool on) { labelShadowEnabled = on; }
-    // Pixels
+    // Design units
     void setLabelVerticalCenter(double offset) { labelVerticalCenter = offset; }
     void setLabelHorizontalCenter(double offset) { labelHorizontalCenter = offset; }
     /** Instead of the button's width. */

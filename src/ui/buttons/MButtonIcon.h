@@ -7,7 +7,7 @@ class MButtonIcon : public MButton {
 public:
     MButtonIcon(double width, double height) : MButton(width, height) { setFontName(Font::arial); }
 
-    /** Sized in pixels. The picture before is taken out but lives on: screens swap those that they keep. */
+    /** The picture before is taken out but lives on: screens swap those that they keep. */
     void setIcon(const Ref<Node>& icon, double width, double height);
     enum class Separator { black, white };
     /** Counts before the button gets to the stage. */

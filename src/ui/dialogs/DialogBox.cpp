@@ -21,11 +21,11 @@ DialogBox::DialogBox(double extraHeight) {
 
 void DialogBox::addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark) {
     const auto ribbon = box.add(make<Image>(getTex(Assets::ribbon)));
-    ribbon->resizeTo(inPixels(ribbonSize));
+    ribbon->resizeTo(inWholeUnits(ribbonSize));
     ribbon->moveTo({std::round((boxWidth - ribbon->width()) / 2), -std::round(ribbon->height() / 3)});
     if (!mark) return;
     const auto sign = box.add(make<Image>(getTex(mark)));
-    sign->resizeTo(inPixels(Size{markSize, markSize}));
+    sign->resizeTo(inWholeUnits(Size{markSize, markSize}));
     sign->moveTo({std::round((boxWidth - sign->width()) / 2), Start::sV(markTop)});
 }
 

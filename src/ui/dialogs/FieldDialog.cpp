@@ -39,7 +39,7 @@ Ref<MButtonSwitch> FieldDialog::addCheckBox(Point place, bool isOn) {
     button->setHighlightedBackground({});
     button->setSwitchedBackground(make<Image>(getTex(Assets::toggleChosen2)));
     button->setSwitchedState(isOn);
-    button->moveTo(inPixels(place));
+    button->moveTo(inWholeUnits(place));
     button->on(Event::triggered, this, [button] { button->setSwitchedState(!button->isSwitched()); });
     return button;
 }
@@ -49,7 +49,7 @@ Ref<MButton> FieldDialog::addMainButton(Point place, const std::string& text) {
     button->setBackground(stretched(Assets::Button13_up, buttonMiddle));
     button->setHighlightedBackground(stretched(Assets::Button13_down, buttonMiddle));
     button->setText(text);
-    button->moveTo(inPixels(place));
+    button->moveTo(inWholeUnits(place));
     return button;
 }
 

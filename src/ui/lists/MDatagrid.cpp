@@ -6,7 +6,7 @@
 #include "ui/lists/MItemRenderer.h"
 
 namespace {
-constexpr double scrollBarRoom = 12;          // pixels
+constexpr double scrollBarRoom = 12;
 constexpr double minimumDragDistance = 0.25;  // inches
 }  // namespace
 

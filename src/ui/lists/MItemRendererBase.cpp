@@ -3,7 +3,7 @@
 #include "facades/Start.h"
 
 namespace {
-constexpr double stillFinger = 5;  // pixels
+constexpr double stillFinger = 5;
 }
 
 void MItemRendererBase::initialize() {

@@ -8,7 +8,7 @@
 struct MItemRendererProperties {
     enum class DataType { label, image };
 
-    /** Pixels; without them the column shares the width that the others leave. */
+    /** Design units; without them the column shares the width that the others leave. */
     double fixedToPixelAmount = -1;
     /** Its share of the width that is left, as a fraction. */
     double widthPercent = 0;
@@ -18,12 +18,12 @@ struct MItemRendererProperties {
     std::string dataName;
     /** The key of its title's text. */
     std::string headerKey;
-    /** Pixels. */
+    /** Design units. */
     double rowHeight = 50;
     /** The avatar loads its picture by itself. */
     bool isIndividual = false;
 
-    /** Pixels, as the grid has found it. */
+    /** As the grid has found it. */
     double calculatedWidth = 0;
 };
 

@@ -23,7 +23,7 @@ protected:
     struct Look {
         engine::TextureRef picture;
         double pictureAlpha = 1;
-        /** Pixels. */
+        /** Design units. */
         double width;
         // Design units; the text can make the band higher.
         double height = 0;

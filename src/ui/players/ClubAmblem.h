@@ -6,7 +6,7 @@ class ButtonNotificationRound;
 /** A club's emblem. It may count what is new in our club, and open that club when it is tapped. */
 class ClubAmblem : public MTouchObject {
 public:
-    /** Pixels. */
+    /** Design units. */
     ClubAmblem(double width, double height, bool isClickable = false, bool withNotificationArea = false);
 
     /** Below 0 is none. */

@@ -13,7 +13,7 @@ public:
     static constexpr auto avatarSizeSquare = PlayerPicture::Size::square;
     static constexpr auto avatarSizeNormal = PlayerPicture::Size::normal;
 
-    /** Pixels. An individual view loads by itself; the others, rows of lists, borrow the player's picture. */
+    /** An individual view loads by itself; the others, rows of lists, borrow the player's picture. */
     KisiResimGostericiS(double width, double height, bool individual);
 
     /** Nobody hides the view. */

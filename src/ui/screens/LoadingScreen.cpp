@@ -54,7 +54,7 @@ Ref<Image> addPicture(Container& to, const engine::TextureRef& slot, double widt
     const auto image = to.add(make<Image>(getTex(slot)));
     image->fitWidth(Start::sV(width));
     image->alignPivot();
-    image->moveTo(inPixels(place));
+    image->moveTo(inWholeUnits(place));
     return image;
 }
 
@@ -88,7 +88,7 @@ void LoadingScreen::addBackground() {
 void LoadingScreen::addLogo() {
     const LogoForm& form = logoForm();
     logo = add(make<Container>());
-    logo->moveTo(inPixels(logoPlace));
+    logo->moveTo(inWholeUnits(logoPlace));
     largeRays = addPicture(*logo, Assets::ray, largeRaysSize, {});
     smallRays = addPicture(*logo, Assets::ray, smallRaysSize, {});
     fire = addPicture(*logo, frameOf(Assets::logoFireAnim, stillFire), fireWidth, firePlace);
@@ -96,7 +96,7 @@ void LoadingScreen::addLogo() {
     const auto addSwinging = [&](const engine::TextureRef& slot, double width, Point place, int phase,
                                  Point way, double growth = 0) {
         swinging.push_back(
-            {addPicture(*logo, slot, width, place), inPixels(place), phase, inPixels(way), growth});
+            {addPicture(*logo, slot, width, place), inWholeUnits(place), phase, inWholeUnits(way), growth});
     };
     addSwinging(Assets::logoFrame, frameWidth, {}, 6, {}, 0.05);
     banner = addPicture(*logo, frameOf(Assets::logoBannerAnim, Start::is101 ? 0 : stillBanner), bannerWidth,
@@ -112,7 +112,7 @@ void LoadingScreen::addLogo() {
 void LoadingScreen::addProgress() {
     const auto group = add(make<Container>());
     group->setTouchable(false);
-    group->moveTo(inPixels(progressPlace));
+    group->moveTo(inWholeUnits(progressPlace));
     progressBar = group->add(make<ProgressBar>());
     progressBar->setBackground(make<Image>(getTex(Assets::progressBkg)));
     progressBar->setFill(make<Image>(getTex(Assets::progressInside)));
