@@ -1,4 +1,4 @@
-// Screens are laid out in design units; these bring places, sizes and pictures from there onto the stage.
+// Places, sizes and pictures as screens give them: in design units, of which the stage takes whole ones.
 #pragma once
 #include "assets/Assets.h"
 #include "facades/Start.h"
@@ -6,6 +6,10 @@
 
 inline Point inWholeUnits(Point units) { return {Start::sV(units.x), Start::sV(units.y)}; }
 inline Size inWholeUnits(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
+
+// The name from before the stage spoke design units, until nobody uses it any more.
+inline Point inPixels(Point units) { return inWholeUnits(units); }
+inline Size inPixels(Size units) { return inWholeUnits(units); }
 
 /** Moves a node there and gives it that size. */
 template <class T>

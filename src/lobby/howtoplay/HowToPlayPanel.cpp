@@ -58,7 +58,7 @@ Ref<Control> HowToPlayPanel::addButton(Point place, const engine::TextureRef& up
                                        const engine::TextureRef& down, std::function<void()> action) {
     const auto button = add(make<MButton>(buttonSide, buttonSide));
     button->setPictures(up, down);
-    button->moveTo(inPixels(place));
+    button->moveTo(inWholeUnits(place));
     button->on(Event::triggered, this, std::move(action));
     return button;
 }

@@ -87,7 +87,7 @@ void TutorialPanelRummyS::openPage(int number) {
 
 Ref<Container> TutorialPanelRummyS::addExamples(double height) {
     const auto place = page().add(make<Control>());
-    place->resizeTo(inPixels(Size{textWidth(), height}));
+    place->resizeTo(inWholeUnits(Size{textWidth(), height}));
     return place;
 }
 

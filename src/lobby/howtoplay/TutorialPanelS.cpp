@@ -43,7 +43,7 @@ void TutorialPanelS::initialize() {
     addBorders();
     const auto closeButton = add(make<MButtonClose>(closeSide, closeSide));
     closeButton->setPictures(Assets::close04, Assets::close05);
-    closeButton->moveTo(inPixels(Point{panelWidth - closeSide + 5, -closeRise}));
+    closeButton->moveTo(inWholeUnits(Point{panelWidth - closeSide + 5, -closeRise}));
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, &TutorialPanelS::ekraniKapat);
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
