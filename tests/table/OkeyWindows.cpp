@@ -1,0 +1,40 @@
+// A running game of Okey in windows of other shapes.
+#include <gmock/gmock.h>
+
+#include "table/OkeyTable.h"
+
+namespace {
+
+/** All that is shown, without its place. */
+std::multiset<std::string> things(engine::Robot& robot) {
+    std::multiset<std::string> found;
+    for (const Node* node : robot.all<Node>())
+        found.insert(engine::classNameOf(*node) + node->shownText() + node->description());
+    return found;
+}
+
+}  // namespace
+
+TEST(OkeyWindows, MoveEverythingAtOnceAndLoseNothing) {
+    ScriptedOkeyTable client;
+    engine::Robot& robot = client.robot();
+    client.isOurTurnAfterTheDeal().waits(2);
+    const auto before = things(robot);
+    const Rectangle ours = robot.boxInWindow(*client.tileWithSet(3));
+    for (const engine::Size window :
+         {engine::Size{1024, 600}, {1560, 720}, {1920, 1080}, {640, 900}, {1280, 720}}) {
+        robot.resize(window);
+        EXPECT_EQ(things(robot), before) << window.width;
+        EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+        const double unit = std::min(window.width / 1280, window.height / 720);
+        const Rectangle tile = robot.boxInWindow(*client.tileWithSet(3));
+        EXPECT_NEAR(tile.width, ours.width * unit, 1);
+        EXPECT_NEAR(tile.centre().x - window.width / 2, (ours.centre().x - 640) * unit, 1);
+        EXPECT_LE(tile.bottom(), window.height);
+        if (const char* folder = std::getenv("MASA_PICTURES"))
+            robot.savePicture(folder + ("/okey-" + std::to_string(int(window.width))) + ".png");
+    }
+    EXPECT_EQ(robot.boxInWindow(*client.tileWithSet(3)), ours);
+    client.drags(client.tileWithSet(3), client.slotPlace(24)).waits(0.5);
+    EXPECT_EQ(client.inSlot(24), client.tileWithSet(3));
+}
