@@ -18,13 +18,17 @@ std::multiset<std::string> things(engine::Robot& robot) {
 TEST(OkeyWindows, MoveEverythingAtOnceAndLoseNothing) {
     ScriptedOkeyTable client;
     engine::Robot& robot = client.robot();
+    OurPlayer::activeTable->esliMi = false;
     client.isOurTurnAfterTheDeal().waits(2);
     const auto before = things(robot);
     const Rectangle ours = robot.boxInWindow(*client.tileWithSet(3));
     for (const engine::Size window :
          {engine::Size{1024, 600}, {1560, 720}, {1920, 1080}, {640, 900}, {1280, 720}}) {
         robot.resize(window);
-        EXPECT_EQ(things(robot), before) << window.width;
+        const auto now = things(robot);
+        std::vector<std::string> different;
+        std::ranges::set_symmetric_difference(before, now, std::back_inserter(different));
+        EXPECT_THAT(different, testing::IsEmpty()) << window.width;
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
         const double unit = std::min(window.width / 1280, window.height / 720);
         const Rectangle tile = robot.boxInWindow(*client.tileWithSet(3));

@@ -19,7 +19,8 @@ bool Standstill::isStill(const Rectangle& box) {
     } else if (hasRested) {
         isMoving = false;
     }
-    if (isMoving) runtime().stage().drawAgainAt(changedAt + restingMillis);
+    // While other things move there are frames enough; this asks for one when they end.
+    if (isMoving) runtime().stage().drawAgainAt(now + restingMillis);
     return !isMoving;
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/drawing/Geometry.h"
 
 namespace engine {
