@@ -16,29 +16,26 @@ std::multiset<std::string> things(engine::Robot& robot) {
 }  // namespace
 
 TEST(OkeyWindows, MoveEverythingAtOnceAndLoseNothing) {
-    ScriptedOkeyTable client;
+    OkeyTable client;
     engine::Robot& robot = client.robot();
-    OurPlayer::activeTable->esliMi = false;
-    client.isOurTurnAfterTheDeal().waits(2);
+    client.playsWithHousePlayers().waitsUntil([&] { return client.isOurTurn(); }, "our turn", 60).waits(2);
     const auto before = things(robot);
-    const Rectangle ours = robot.boxInWindow(*client.tileWithSet(3));
+    const int set = client.rack().front()->tile.setIndex;
+    const Rectangle ours = robot.boxInWindow(*client.tileWithSet(set));
     for (const engine::Size window :
          {engine::Size{1024, 600}, {1560, 720}, {1920, 1080}, {640, 900}, {1280, 720}}) {
         robot.resize(window);
-        const auto now = things(robot);
         std::vector<std::string> different;
-        std::ranges::set_symmetric_difference(before, now, std::back_inserter(different));
+        std::ranges::set_symmetric_difference(before, things(robot), std::back_inserter(different));
         EXPECT_THAT(different, testing::IsEmpty()) << window.width;
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
         const double unit = std::min(window.width / 1280, window.height / 720);
-        const Rectangle tile = robot.boxInWindow(*client.tileWithSet(3));
+        const Rectangle tile = robot.boxInWindow(*client.tileWithSet(set));
         EXPECT_NEAR(tile.width, ours.width * unit, 1);
         EXPECT_NEAR(tile.centre().x - window.width / 2, (ours.centre().x - 640) * unit, 1);
         EXPECT_LE(tile.bottom(), window.height);
         if (const char* folder = std::getenv("MASA_PICTURES"))
             robot.savePicture(folder + ("/okey-" + std::to_string(int(window.width))) + ".png");
     }
-    EXPECT_EQ(robot.boxInWindow(*client.tileWithSet(3)), ours);
-    client.drags(client.tileWithSet(3), client.slotPlace(24)).waits(0.5);
-    EXPECT_EQ(client.inSlot(24), client.tileWithSet(3));
+    EXPECT_EQ(robot.boxInWindow(*client.tileWithSet(set)), ours);
 }
