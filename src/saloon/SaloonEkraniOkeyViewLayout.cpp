@@ -89,7 +89,7 @@ void SaloonEkraniOkeyView::initialize() {
 
 void SaloonEkraniOkeyView::addTables() {
     tablesLayer = add(make<Container>());
-    tablesLayer->moveTo(inPixels(Point{tablesPanel.x, tablesPanel.y}));
+    tablesLayer->moveTo(inWholeUnits(Point{tablesPanel.x, tablesPanel.y}));
     addPicture(*tablesLayer, Assets::tableList, {0, 0, tablesPanel.width, tablesPanel.height});
     saloonNameLabel = FittedText(*tablesLayer, namePlace, lookOf(nameSize, TextAlign::left, engine::black));
     tableAmountLabel = FittedText(*tablesLayer, tableAmountPlace, lookOf(amountSize, TextAlign::right));
@@ -113,7 +113,7 @@ void SaloonEkraniOkeyView::shortcutsMoved() {
 
 void SaloonEkraniOkeyView::addPlayers() {
     playersLayer = add(make<Container>());
-    playersLayer->moveTo(inPixels(Point{playersPanel.x, playersPanel.y}));
+    playersLayer->moveTo(inWholeUnits(Point{playersPanel.x, playersPanel.y}));
     addPicture(*playersLayer, Assets::playerList, {0, 0, playersPanel.width, playersPanel.height});
     onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
@@ -125,7 +125,7 @@ void SaloonEkraniOkeyView::addPlayers() {
 
 void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout = tablesLayer->add(make<Container>());
-    createTableLayout->moveTo(inPixels(cardPlace));
+    createTableLayout->moveTo(inWholeUnits(cardPlace));
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
     addButton(*createTableLayout, createButtonPlace, Assets::newTable_up, Assets::newTable_down,
@@ -140,7 +140,7 @@ Ref<MButton> SaloonEkraniOkeyView::addButton(Container& to, const Rectangle& pla
                                              void (SaloonEkraniOkeyView::*click)()) {
     const auto button = to.add(make<MButton>(place.width, place.height));
     button->setPictures(up, down);
-    button->moveTo(inPixels(Point{place.x, place.y}));
+    button->moveTo(inWholeUnits(Point{place.x, place.y}));
     button->on(Event::triggered, this, click);
     return button;
 }

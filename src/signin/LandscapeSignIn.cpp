@@ -52,8 +52,8 @@ void LandscapeSignIn::resizeNow() {
     const double margin = Start::paddingWidth;
     optionsButton->moveTo({Start::sV(designArea.width - iconRight - iconSize) + margin, Start::sV(iconTop)});
     writeTexts();
-    emailSignIn->moveTo(inPixels(Point{emailPlace.x, emailPlace.y}));
-    emailSignIn->resizeNow(inPixels(Size{emailPlace.width, emailPlace.height}));
+    emailSignIn->moveTo(inWholeUnits(Point{emailPlace.x, emailPlace.y}));
+    emailSignIn->resizeNow(inWholeUnits(Size{emailPlace.width, emailPlace.height}));
 
     const bool isTight = appleLoginButton && margin < Start::sV(tightMargin);
     const double gap = Start::sV(isTight ? tightGap : usualGap);

@@ -41,7 +41,7 @@ void PistiSignIn::addCards() {
     for (std::size_t i = 0; i < std::size(jackTypes); ++i) {
         const Card shown(jackTypes[i], jack);
         const auto card = cards->add(make<Image>(getTex(CardPictures::of(shown, false, false))));
-        card->resizeTo(inPixels(cardSize));
+        card->resizeTo(inWholeUnits(cardSize));
         card->setPivot({card->ownWidth() / 2, card->ownHeight() * fanRadius});
         card->setRotation((double(i) - middle) * cardTurn);
     }

@@ -8,11 +8,11 @@
 
 void FriendRowView::addAvatar(const Rectangle& place) {
     avatar = add(make<KisiResimGostericiS>(Start::sV(place.width), Start::sV(place.height), true));
-    avatar->moveTo(inPixels(Point{place.x, place.y}));
+    avatar->moveTo(inWholeUnits(Point{place.x, place.y}));
 }
 
 void FriendRowView::placeButton(const Ref<MButton>& button, const Rectangle& place) {
-    add(button)->moveTo(inPixels(Point{place.x, place.y}));
+    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
 }
 
 void FriendRowView::show(const std::shared_ptr<Player>& player) {

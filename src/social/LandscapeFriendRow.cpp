@@ -18,7 +18,7 @@ constexpr double lineHeight = 5, lineMargin = 50;
 }  // namespace
 
 LandscapeFriendRow::LandscapeFriendRow(SocialPage page) : FriendRowView(page) {
-    resizeTo(inPixels(Size{UstPanelS::panelWidth, rowHeight}));
+    resizeTo(inWholeUnits(Size{UstPanelS::panelWidth, rowHeight}));
 }
 
 void LandscapeFriendRow::initialize() {

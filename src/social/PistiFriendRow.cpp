@@ -21,7 +21,7 @@ constexpr Color onlineGreen = 0x33CC66, offlineRed = 0xFF0000;
 }  // namespace
 
 PistiFriendRow::PistiFriendRow(SocialPage page) : FriendRowView(page) {
-    resizeTo(inPixels(Size{UstPanelS::panelWidth, rowHeight}));
+    resizeTo(inWholeUnits(Size{UstPanelS::panelWidth, rowHeight}));
 }
 
 void PistiFriendRow::initialize() {

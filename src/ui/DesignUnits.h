@@ -7,10 +7,6 @@
 inline Point inWholeUnits(Point units) { return {Start::sV(units.x), Start::sV(units.y)}; }
 inline Size inWholeUnits(Size units) { return {Start::sV(units.width), Start::sV(units.height)}; }
 
-// The name from before the stage spoke design units, until nobody uses it any more.
-inline Point inPixels(Point units) { return inWholeUnits(units); }
-inline Size inPixels(Size units) { return inWholeUnits(units); }
-
 /** Moves a node there and gives it that size. */
 template <class T>
 Ref<T> placed(const Ref<T>& node, const Rectangle& units) {

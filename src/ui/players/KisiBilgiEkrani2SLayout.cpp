@@ -109,7 +109,7 @@ Ref<Label> KisiBilgiEkrani2S::addStatistics(Point place) {
     const double leading = statisticsLeading + (textSize - infoLabelFontSize) * lineShare;
     const auto label = add(MStaticPlumo::getUbuntuLabel(Start::sV(infoLabelFontSize), engine::white,
                                                         TextAlign::left, Start::sV(leading)));
-    label->moveTo(inPixels(place));
+    label->moveTo(inWholeUnits(place));
     label->setTouchable(false);
     return label;
 }
@@ -119,7 +119,7 @@ Ref<MButton> KisiBilgiEkrani2S::addButton(Point place, Size size, const char* te
     const auto button = make<Button>(size.width, size.height);
     button->setText(Storage::getValue(textKey));
     add(button);
-    button->moveTo(inPixels(place));
+    button->moveTo(inWholeUnits(place));
     return button;
 }
 
@@ -127,7 +127,7 @@ Ref<MButton> KisiBilgiEkrani2S::addIconButton(Point place, double side, const en
                                               const engine::TextureRef& down) {
     const auto button = add(make<MButtonClose>(side, side));
     button->setPictures(up, down);
-    button->moveTo(inPixels(place));
+    button->moveTo(inWholeUnits(place));
     return button;
 }
 
@@ -158,13 +158,13 @@ void KisiBilgiEkrani2S::addPistiParts() {
     ubea = addHeader(pistiHeaderHeight);
     ubeaImage = ubea->add(MStaticPlumo::getFlatImage(Assets::ubea));
     ubeaImage->resizeTo({width(), Start::sV(pistiHeaderHeight)});
-    addFlat(Assets::bg_grey3, inPixels(Point{11, 45}), inPixels(Size{120, 190}));
+    addFlat(Assets::bg_grey3, inWholeUnits(Point{11, 45}), inWholeUnits(Size{120, 190}));
 
     avatar = add(make<KisiResimGostericiS>(Start::sV(100), Start::sV(100), true));
-    avatar->moveTo(inPixels(Point{21, 55}));
+    avatar->moveTo(inWholeUnits(Point{21, 55}));
     infoLabel = add(MStaticPlumo::getTimesLabel(Start::sV(pistiTextSize), engine::black, TextAlign::left,
                                                 statisticsLeading));
-    infoLabel->moveTo(inPixels(Point{137, 51}));
+    infoLabel->moveTo(inWholeUnits(Point{137, 51}));
     infoLabel->setEllipsis(true);
     messageButton = addButton<MButtonBlue>({16, 160}, {110, 30}, "Chat");
     complaintButton = addButton<MButtonBlue>({16, 195}, {110, 30}, "ReportP");
@@ -180,7 +180,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     addPicture(*this, Assets::purePurple,
                {avatarPlace.x - frame, avatarPlace.y - frame, behindFace, behindFace});
     avatar = add(make<KisiResimGostericiS>(Start::sV(avatarSide), Start::sV(avatarSide), true));
-    avatar->moveTo(inPixels(avatarPlace));
+    avatar->moveTo(inWholeUnits(avatarPlace));
     addGround(Assets::statsPanel3);
 
     if (Start::isGin) {
@@ -198,7 +198,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     medalsEmptyImage = addPicture(*this, Assets::emptySign, {697, 369, 32, 32});
     medalsEmptyImage->setAlpha(0.18);
     medalsContainer = add(make<Container>());
-    medalsContainer->moveTo(inPixels(Point{615, 358}));
+    medalsContainer->moveTo(inWholeUnits(Point{615, 358}));
 
     crownImage = addPicture(*this, Assets::crown, crownPlace);
     addIconButton({814, 294}, smallButtonSide, Assets::magnify_up, Assets::magnify_down)
@@ -223,7 +223,7 @@ void KisiBilgiEkrani2S::addPlainParts() {
     avatar = add(make<KisiResimGostericiS>(Start::sV(120), Start::sV(120), true));
     avatar->addBlackBackground(0.75);
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
-    avatar->moveTo(inPixels(Point{143, 5}));
+    avatar->moveTo(inWholeUnits(Point{143, 5}));
     addGround(Assets::statsPanel2);
 
     infoLabel = addStatistics({90, 350 + shift});
@@ -243,9 +243,9 @@ void KisiBilgiEkrani2S::addPlainParts() {
 
 void KisiBilgiEkrani2S::addClubLine() {
     clubAmblem = add(make<ClubAmblem>(Start::sV(clubAmblemSide), Start::sV(clubAmblemSide)));
-    clubAmblem->moveTo(inPixels(clubAmblemPlace));
+    clubAmblem->moveTo(inWholeUnits(clubAmblemPlace));
     clubButton = add(make<MButton>(clubButtonSize.width, clubButtonSize.height));
-    clubButton->moveTo(inPixels(clubButtonPlace));
+    clubButton->moveTo(inWholeUnits(clubButtonPlace));
     clubButton->setHighlightedBackground(make<Image>(getTex(Assets::club_button_highlight)));
     clubButton->setAlpha(clubButtonAlpha);
     clubButton->on(Event::triggered, this, &KisiBilgiEkrani2S::clubButton_clicked);
@@ -256,7 +256,7 @@ void KisiBilgiEkrani2S::createClubLabel(int size) {
     lastClubLabelFontSize = size;
     if (clubLabel) clubLabel->dispose();
     clubLabel = add(MStaticPlumo::getUbuntuLabel(Start::sV(size), engine::white, TextAlign::left));
-    clubLabel->moveTo(inPixels(clubTextPlace));
+    clubLabel->moveTo(inWholeUnits(clubTextPlace));
     clubLabel->setWidth(Start::sV(clubTextWidth));
     clubLabel->setEllipsis(true);
     toTop(clubButton.get());

@@ -91,7 +91,7 @@ void KisiGostericiS::shrinkTo(double scale) {
 
 void KisiGostericiS::newInfoType(InfoType type) {
     currentInfoType = type;
-    resizeTo(inPixels(sizeOf(type)));
+    resizeTo(inWholeUnits(sizeOf(type)));
     if (!isInitialized()) return;
     resizeNow();
     view->show(news);

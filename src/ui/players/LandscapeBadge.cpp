@@ -69,14 +69,14 @@ void LandscapeBadge::initialize() {
 
 void LandscapeBadge::addCardAmount() {
     cardAmountHolder = add(make<Container>());
-    cardAmountHolder->moveTo(inPixels(countPlaces[isUpright]));
+    cardAmountHolder->moveTo(inWholeUnits(countPlaces[isUpright]));
     cardAmountHolder
         ->add(make<Image>(getTex(isUpright ? Assets::opponent_card_amount_area_vertical
                                            : Assets::opponent_card_amount_area)))
-        ->resizeTo(inPixels(countSizes[isUpright]));
+        ->resizeTo(inWholeUnits(countSizes[isUpright]));
     cardAmountLabel = cardAmountHolder->add(MStaticPlumo::getUbuntuLabel(
         Start::sV(countNumberSize), engine::white, TextAlign::center, 0, false, true));
-    cardAmountLabel->moveTo(inPixels(countNumberPlace));
+    cardAmountLabel->moveTo(inWholeUnits(countNumberPlace));
     cardAmountLabel->setWidth(Start::sV(countNumberWidth));
 }
 
@@ -85,15 +85,15 @@ void LandscapeBadge::addFace() {
     const double side = Start::sV(avatarSide);
     const auto hole = add(make<Canvas>());
     Tools::getMaskForRoundishSegment(*hole, side, side, holeColor);
-    hole->moveTo(inPixels(avatarPlace));
+    hole->moveTo(inWholeUnits(avatarPlace));
     avatar = add(make<KisiResimGostericiS>(side, side, true));
-    avatar->moveTo(inPixels(avatarPlace));
+    avatar->moveTo(inWholeUnits(avatarPlace));
     avatar->addRoundishMask();
 }
 
 Ref<Image> LandscapeBadge::addTab(const engine::TextureRef& lying, const engine::TextureRef& upright) {
     const auto tab = add(make<Image>(getTex(isUpright ? upright : lying)));
-    tab->resizeTo(inPixels(tabSizes[isUpright]));
+    tab->resizeTo(inWholeUnits(tabSizes[isUpright]));
     return tab;
 }
 
@@ -102,9 +102,9 @@ void LandscapeBadge::addLevel() {
     levelLabel = add(
         MStaticPlumo::getUbuntuLabel(Start::sV(levelSize), engine::white, TextAlign::center, 0, false, true));
     levelLabel->setWidth(Start::sV(levelWidth));
-    const Size free = inPixels(Size{levelSide, levelPadding});
+    const Size free = inWholeUnits(Size{levelSide, levelPadding});
     levelLabel->setPaddings({free.width, free.height, free.width, free.height});
-    levelLabel->moveTo(levelStar->position() + inPixels(levelBesideStar));
+    levelLabel->moveTo(levelStar->position() + inWholeUnits(levelBesideStar));
 }
 
 bool LandscapeBadge::isShownSmall() const { return parent() && parent()->scaleX() < smallScale; }

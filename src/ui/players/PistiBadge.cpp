@@ -66,7 +66,7 @@ void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
         MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(line.size), engine::white, line.align, 0);
     style.isBold = true;
     label->setStyle(style);
-    label->moveTo(inPixels(line.place));
+    label->moveTo(inWholeUnits(line.place));
     label->setWidth(line.width > 0 ? Start::sV(line.width) : badgeWidth - Start::sV(line.margin));
 }
 
@@ -110,16 +110,16 @@ void PistiBadge::layOut(BadgeForm wanted) {
     const Places& places = placesOf(form);
     ground->resizeTo({width(), height()});
     greenGround->resizeTo({width(), height()});
-    avatar->resizeTo(inPixels(Size{places.avatarSide, places.avatarSide}));
-    avatar->moveTo(inPixels(places.avatar));
+    avatar->resizeTo(inWholeUnits(Size{places.avatarSide, places.avatarSide}));
+    avatar->moveTo(inWholeUnits(places.avatar));
     layLine(nameLabel, places.name, width());
     layLine(pointLabel, places.points, width());
     layLine(inGamePointLabel, places.pointsInGame, width());
     layLine(emptyNameLabel, {.place = {}, .size = places.emptyNameSize, .margin = 0}, width());
     emptyNameLabel->setY(std::round((height() - emptyNameLabel->height()) / 2));
     for (const auto& mark : {starImage, fireImage, shieldImage, fireshieldImage})
-        mark->moveTo(inPixels(places.star));
-    connectImage->moveTo(inPixels(places.reconnect));
+        mark->moveTo(inWholeUnits(places.star));
+    connectImage->moveTo(inWholeUnits(places.reconnect));
 }
 
 void PistiBadge::show(const BadgeNews& news) {
