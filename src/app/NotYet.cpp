@@ -18,15 +18,6 @@ NOT_YET void LogicClass::openPrivateChatWith(const PlayerRecord&) { tellThatItIs
 NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
 NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
 NOT_YET void LogicClass::init_inapprater() {}
-NOT_YET void LogicClass::packetID_18_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_19_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_20_Geldi(Body&) {}
-NOT_YET void LogicClass::packetID_40_Geldi(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeClub(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeTournament(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeLeague(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeLoginRewardEvent(Body&) {}
-NOT_YET void LogicClass::arrived_packetCodeDailyTopEvent(Body&) {}
 
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }

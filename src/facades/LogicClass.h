@@ -121,13 +121,11 @@ public:
     std::shared_ptr<PrivateChatManager> privateChatManager;
 
     // Packets -----------------------------------------------------------------------------------------------
-    // Each reader gets the body, positioned behind its head, and may throw: then the rest is dropped and
-    // reported.
+    // Each room reads its own, see its …Readers.h; these are the session's.
 
     /** Finds the reader of a packet and runs it. */
     void gelenPaketiIncele(Body& packet);
 
-    // Session and account (session/)
     void packetID_0_Geldi(Body& body);   // our personal information
     void packetID_26_Geldi(Body& body);  // we were inactive
     void packetID_30_Geldi(Body& body);  // we are banned
@@ -139,80 +137,8 @@ public:
     void arrived_packetCodeDeleteAccount(Body& body);
     void arrived_packetCodeRateApp(Body& body);
 
-    // Lobby (lobby/)
-    void packetID_65_Geldi(Body& body);  // quick-game search
-    void packetID_66_Geldi(Body& body);  // time left to the rewarded gold
-    void arrived_packetCodeHalfGame(Body& body);
-    void arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(Body& body);
-
-    // Saloon and seats (saloon/)
-    void packetID_3_Geldi(Body& body);   // players of a saloon
-    void packetID_4_Geldi(Body& body);   // a player came
-    void packetID_5_Geldi(Body& body);   // a player left
-    void packetID_6_Geldi(Body& body);   // we may enter
-    void packetID_8_Geldi(Body& body);   // we left
-    void packetID_9_Geldi(Body& body);   // we left our table
-    void packetID_10_Geldi(Body& body);  // one table
-    void packetID_11_Geldi(Body& body);  // tables of a saloon
-    void packetID_12_Geldi(Body& body);  // we sat down
-    void packetID_13_Geldi(Body& body);  // another sat down at our table
-    void packetID_14_Geldi(Body& body);  // details of our table
-    void packetID_15_Geldi(Body& body);  // a player left our table
-    void packetID_22_Geldi(Body& body);  // a table's name
-    void packetID_24_Geldi(Body& body);  // saloon entry refused
-    void packetID_27_Geldi(Body& body);  // a player's status
-    void packetID_31_Geldi(Body& body);  // too many kicks
-    void packetID_32_Geldi(Body& body);  // too many tables opened
-    void packetID_33_Geldi(Body& body);  // too many saloons entered
-    void packetID_34_Geldi(Body& body);  // kicked from that table, or blocked
-    void packetID_38_Geldi(Body& body);  // too many tables joined
-    void packetID_41_Geldi(Body& body);  // a table's new settings
-    void packetID_47_Geldi(Body& body);  // an invitation to a table
-    void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(Body& body);
-    void arrived_packetCodeYouCannotEnterATableLowGold(Body& body);
     /** The form in which a player stands in saloon lists and in the tournament's waiting room. */
     PlayerRecord readPlayerFromPacket(Body& body, bool withInGameByte);
-
-    // At the table (table/)
-    void packetID_16_Geldi(Body& body);  // chat text
-    void packetID_17_Geldi(Body& body);  // start status
-    void packetID_18_Geldi(Body& body);  // Pişti: new deal
-    void packetID_19_Geldi(Body& body);  // Pişti: a card and its result
-    void packetID_20_Geldi(Body& body);  // Pişti: new hands within a deal
-    void packetID_21_Geldi(Body& body);  // points at the end of a game
-    void packetID_40_Geldi(Body& body);  // Pişti: the three closed cards
-    void packetID_63_Geldi(Body& body);  // a seat's connection
-    void arrived_packetCodeAutomatedChatMessage(Body& body);
-    void arrived_packetCodeGameCurrentStatus(Body& body);
-    void arrived_packetCodeChangePlayerIsTableChatEnabled(Body& body);
-    void arrived_packetCodeGameAutoEveryoneReadyInSeconds(Body& body);
-    void arrived_packetCodeSeatsShuffled(Body& body);
-    void arrived_packetCodeOkeyLongGameGroundDisabled(Body& body);
-    void arrived_packetCodeTablePotAmount(Body& body);
-
-    // Players, friends, private chat (social/)
-    void packetID_23_Geldi(Body& body);  // a player's gold
-    void packetID_25_Geldi(Body& body);  // a player's statistics
-    void packetID_48_Geldi(Body& body);  // private message
-    void packetID_49_Geldi(Body& body);  // a player's name and picture
-    void packetID_51_Geldi(Body& body);  // friends
-    void packetID_52_Geldi(Body& body);  // a friend came or went
-    void packetID_53_Geldi(Body& body);  // friendship error
-    void packetID_54_Geldi(Body& body);  // blocked or unblocked
-    void packetID_55_Geldi(Body& body);  // blocked players
-    void packetID_57_Geldi(Body& body);  // a player's abilities
-
-    // Clubs (clubs/)
-    void arrived_packetCodeClub(Body& body);
-
-    // Competitions, events, rewards (events/)
-    void packetID_67_Geldi(Body& body);  // level and experience
-    void arrived_packetCodeTournament(Body& body);
-    void arrived_packetCodeLeague(Body& body);
-    void arrived_packetCodeLeaderboard(Body& body);
-    void arrived_packetCodeLoginRewardEvent(Body& body);
-    void arrived_packetCodeDailyTopEvent(Body& body);
-    void arrived_packetCodeDailyQuest(Body& body);
 
     /** The latest gold ranking; none before the first reply. */
     static inline std::shared_ptr<std::vector<PlayerRecord>> leaderboardPlayers;

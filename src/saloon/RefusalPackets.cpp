@@ -3,6 +3,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "saloon/SaloonReaders.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -19,7 +20,7 @@ std::string withGold(const std::string& before, int gold, const std::string& beh
 
 }  // namespace
 
-void LogicClass::packetID_24_Geldi(Body& body) {
+void packetID_24_Geldi(LogicClass&, LogicClass::Body& body) {
     enum Reason { full = 2, alreadyThere = 3, tooPoor = 4 };
     switch (body.readByte()) {
         case full:
@@ -33,7 +34,7 @@ void LogicClass::packetID_24_Geldi(Body& body) {
     }
 }
 
-void LogicClass::packetID_34_Geldi(Body& body) {
+void packetID_34_Geldi(LogicClass&, LogicClass::Body& body) {
     enum Reason { kicked = -2, blocked = -3 };
     const int reason = body.readByte();
     if (reason == kicked) warn("TableKicked");
@@ -41,17 +42,17 @@ void LogicClass::packetID_34_Geldi(Body& body) {
 }
 
 // Too much of something in too short a time.
-void LogicClass::packetID_31_Geldi(Body&) { warn("Kick02"); }
-void LogicClass::packetID_32_Geldi(Body&) { warn("TableSpam"); }
-void LogicClass::packetID_33_Geldi(Body&) { warn("SaloonSpam"); }
-void LogicClass::packetID_38_Geldi(Body&) { warn("JoinSpam"); }
+void packetID_31_Geldi(LogicClass&, LogicClass::Body&) { warn("Kick02"); }
+void packetID_32_Geldi(LogicClass&, LogicClass::Body&) { warn("TableSpam"); }
+void packetID_33_Geldi(LogicClass&, LogicClass::Body&) { warn("SaloonSpam"); }
+void packetID_38_Geldi(LogicClass&, LogicClass::Body&) { warn("JoinSpam"); }
 
-void LogicClass::arrived_packetCodeNotEnoughGoldCannotSitOrOpen(Body& body) {
+void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(LogicClass&, LogicClass::Body& body) {
     const std::string what = body.readBoolean() ? "NoGoldSitPart0" : "NoGoldOpenPart0";
-    mainClass->makeNotificationZoneVisible(withGold(what + "1", body.readInt(), what + "2"));
+    LogicClass::mainClass->makeNotificationZoneVisible(withGold(what + "1", body.readInt(), what + "2"));
 }
 
-void LogicClass::arrived_packetCodeYouCannotEnterATableLowGold(Body& body) {
+void arrived_packetCodeYouCannotEnterATableLowGold(LogicClass&, LogicClass::Body& body) {
     const std::string text = withGold("NoGoldEnterTableP1", body.readInt(), "NoGoldEnterTableP2");
-    mainClass->uyariMesajiEkraninaYazVeOneGetir(text);
+    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(text);
 }

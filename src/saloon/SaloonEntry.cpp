@@ -6,6 +6,7 @@
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 #include "saloon/SaloonEkraniS.h"
+#include "saloon/SaloonReaders.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
 
@@ -36,7 +37,7 @@ Entry read(LogicClass::Body& body) {
 
 }  // namespace
 
-void LogicClass::packetID_6_Geldi(Body& body) {
+void packetID_6_Geldi(LogicClass&, LogicClass::Body& body) {
     const Entry entry = read(body);
     const bool tellsPrice = Start::isPisti && entry.requiredGold > 0;
     const std::string price = tellsPrice ? " (" + std::to_string(entry.requiredGold) + ")" : "";
@@ -52,12 +53,13 @@ void LogicClass::packetID_6_Geldi(Body& body) {
     OurPlayer::goldAmountMax = entry.highestStake;
     OurPlayer::goldSliderSliceAmount = entry.stakeSteps;
 
-    mainClass->panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
-    mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, OurPlayer::activeSaloonName);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
+    LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo,
+                                         OurPlayer::activeSaloonName);
 
     // From a private quick game's saloon players go straight to their table.
-    if (!entry.isPrivateQuickGame) mainClass->panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
+    if (!entry.isPrivateQuickGame) LogicClass::mainClass->panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
     if (!Start::isPisti && entry.isPrivateQuickGame) return;
-    mainClass->saklaGirisEkrani();
-    mainClass->gosterSaloonEkrani();
+    LogicClass::mainClass->saklaGirisEkrani();
+    LogicClass::mainClass->gosterSaloonEkrani();
 }

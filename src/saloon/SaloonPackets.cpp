@@ -5,6 +5,7 @@
 #include "model/PlayerFields.h"
 #include "protocol/LastReadings.h"
 #include "saloon/SaloonEkraniS.h"
+#include "saloon/SaloonReaders.h"
 #include "session/RatingPrompt.h"
 #include "table/pisti/MasaDavetAlaniS.h"
 #include "topbar/UstBilgiEkraniS.h"
@@ -38,31 +39,32 @@ LogicClass::PlayerRecord LogicClass::readPlayerFromPacket(Body& body, bool withI
     return player;
 }
 
-void LogicClass::packetID_3_Geldi(Body& body) {
+void packetID_3_Geldi(LogicClass& session, LogicClass::Body& body) {
     if (!OurPlayer::isOurSaloon(body.readInt())) return;
-    const auto players = fields::list(body.readInt(), [&] { return readPlayerFromPacket(body, true); });
+    const auto players =
+        fields::list(body.readInt(), [&] { return session.readPlayerFromPacket(body, true); });
 
-    mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGeldi);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGeldi);
     for (const auto& player : players) arrive(player);
-    mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGonderimiTamamlandi);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGonderimiTamamlandi);
 }
 
-void LogicClass::packetID_4_Geldi(Body& body) {
+void packetID_4_Geldi(LogicClass& session, LogicClass::Body& body) {
     const int saloon = body.readInt();
-    const auto player = readPlayerFromPacket(body, false);
+    const auto player = session.readPlayerFromPacket(body, false);
     if (OurPlayer::isOurSaloon(saloon)) arrive(player);
 }
 
-void LogicClass::packetID_5_Geldi(Body& body) {
+void packetID_5_Geldi(LogicClass&, LogicClass::Body& body) {
     const int saloon = body.readInt(), index = body.readInt();
     if (!OurPlayer::isOurSaloon(saloon)) return;
     const auto player = OurPlayer::playerLeftSaloon(index);
     if (!player) return;
-    mainClass->panels().tell(&SaloonEkraniS::playerCikti, player);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::playerCikti, player);
     tellInvitations(&MasaDavetAlaniS::playerSalondanCikti, player);
 }
 
-void LogicClass::packetID_27_Geldi(Body& body) {
+void packetID_27_Geldi(LogicClass&, LogicClass::Body& body) {
     auto& noted = lastReadings::playerStatus;
     noted = {.bytesAtStart = lastReadings::bytesLeft(body)};
     const int saloon = noted.saloon = body.readInt();
@@ -73,20 +75,20 @@ void LogicClass::packetID_27_Geldi(Body& body) {
     const auto player = OurPlayer::isOurSaloon(saloon) ? OurPlayer::playerOfSaloon(index) : nullptr;
     if (!player) return;
     player->inGame = inGame == 1;
-    mainClass->panels().tell(&SaloonEkraniS::aPlayerGotNewStatus, player);
+    LogicClass::mainClass->panels().tell(&SaloonEkraniS::aPlayerGotNewStatus, player);
     tellInvitations(&MasaDavetAlaniS::aPlayerGotNewStatus, player);
 }
 
-void LogicClass::packetID_8_Geldi(Body& body) {
+void packetID_8_Geldi(LogicClass&, LogicClass::Body& body) {
     if (OurPlayer::isOurSaloon(body.readInt())) {
         OurPlayer::activeSaloonID = -1;
         OurPlayer::activeSaloonName.clear();
         OurPlayer::activeSaloonNameEn.clear();
 
-        mainClass->panels().tell(&SaloonEkraniS::leavingThisSaloon);
-        mainClass->saklaSaloonEkrani();
-        mainClass->gosterGirisEkrani();
-        mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, "");
+        LogicClass::mainClass->panels().tell(&SaloonEkraniS::leavingThisSaloon);
+        LogicClass::mainClass->saklaSaloonEkrani();
+        LogicClass::mainClass->gosterGirisEkrani();
+        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, "");
     }
     RatingPrompt::saloonLeft();
 }

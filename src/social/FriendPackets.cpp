@@ -6,6 +6,7 @@
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "social/PrivateChatManager.h"
+#include "social/SocialReaders.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -31,28 +32,28 @@ ArkadasRecords readRecords(LogicClass::Body& body, Read read) {
 
 }  // namespace
 
-void LogicClass::packetID_51_Geldi(Body& body) {
+void packetID_51_Geldi(LogicClass&, LogicClass::Body& body) {
     FriendshipChangeNotifier::friendsRequestsArrived(readRecords(body, readFriend));
 }
 
-void LogicClass::packetID_55_Geldi(Body& body) {
+void packetID_55_Geldi(LogicClass&, LogicClass::Body& body) {
     BlockedPlayerChangeNotifier::blocksArrived(readRecords(body, readBlock));
 }
 
-void LogicClass::packetID_52_Geldi(Body& body) {
+void packetID_52_Geldi(LogicClass&, LogicClass::Body& body) {
     const std::string account = fields::text(body);
     FriendshipChangeNotifier::friendStateChange(account, body.readBoolean());
 }
 
-void LogicClass::packetID_54_Geldi(Body& body) {
+void packetID_54_Geldi(LogicClass&, LogicClass::Body& body) {
     const std::string account = fields::text(body);
     const bool isBlocked = body.readBoolean();
     BlockedPlayerChangeNotifier::blockStatusChange(account, isBlocked, body.readByte());
 }
 
-void LogicClass::packetID_53_Geldi(Body& body) {
+void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
     const auto warn = [](const char* key) {
-        mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
+        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
     };
     switch (const int result = body.readByte()) {
         case ArkadasListesi::friendErrorRequestReplyFailed:
@@ -63,25 +64,26 @@ void LogicClass::packetID_53_Geldi(Body& body) {
             return warn("Err04");
         default: {
             const std::string account = fields::text(body);
-            if (privateChatManager) privateChatManager->friendErrorArrived(result, account);
+            if (session.privateChatManager) session.privateChatManager->friendErrorArrived(result, account);
         }
     }
 }
 
-void LogicClass::packetID_48_Geldi(Body& body) {
+void packetID_48_Geldi(LogicClass& session, LogicClass::Body& body) {
     const std::string sender = fields::text(body), receiver = fields::text(body), text = fields::text(body);
     const int code = body.readByte();
-    if (privateChatManager) privateChatManager->mesajGeldi(sender, receiver, text, code);
+    if (session.privateChatManager) session.privateChatManager->mesajGeldi(sender, receiver, text, code);
 }
 
-void LogicClass::packetID_49_Geldi(Body& body) {
+void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
     const std::string account = fields::text(body), name = fields::text(body);
     const bool isVerified = body.readBoolean();
     const int picture = body.readInt(), pictureIndex = body.readInt();
     const std::string socialId = fields::text(body);
 
-    if (privateChatManager)
-        privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex, socialId);
+    if (session.privateChatManager)
+        session.privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex,
+                                                      socialId);
     FriendshipChangeNotifier::friendNamePictureReceive(account, name, picture, pictureIndex, socialId);
     // Blocked players are shown without a picture of their own.
     BlockedPlayerChangeNotifier::blockStatusChange2(account, name, 0, 1, socialId);

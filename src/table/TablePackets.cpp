@@ -8,6 +8,7 @@
 #include "protocol/Fields.h"
 #include "session/RatingPrompt.h"
 #include "table/MasaEkraniS.h"
+#include "table/TableReaders.h"
 #include "texts/Storage.h"
 #include "ui/screens/PanelSlots.h"
 
@@ -25,13 +26,13 @@ void readChat(LogicClass::Body& body, bool isPrepared) {
 
 }  // namespace
 
-void LogicClass::packetID_16_Geldi(Body& body) { readChat(body, false); }
-void LogicClass::arrived_packetCodeAutomatedChatMessage(Body& body) { readChat(body, true); }
+void packetID_16_Geldi(LogicClass&, LogicClass::Body& body) { readChat(body, false); }
+void arrived_packetCodeAutomatedChatMessage(LogicClass&, LogicClass::Body& body) { readChat(body, true); }
 
-void LogicClass::arrived_packetCodeChangePlayerIsTableChatEnabled(Body& body) {
+void arrived_packetCodeChangePlayerIsTableChatEnabled(LogicClass& session, LogicClass::Body& body) {
     if (body.readByte() != 1) return;
     const int player = body.readInt();
-    aPlayerChangedTableChatEnabled(player, body.readBoolean());
+    session.aPlayerChangedTableChatEnabled(player, body.readBoolean());
 }
 
 void LogicClass::aPlayerChangedTableChatEnabled(int playerIndex, bool enabled) {
@@ -42,18 +43,18 @@ void LogicClass::aPlayerChangedTableChatEnabled(int playerIndex, bool enabled) {
     mainClass->panels().tell(&MasaEkraniS::playerChatEnabledChanged, seat);
 }
 
-void LogicClass::packetID_17_Geldi(Body& body) {
+void packetID_17_Geldi(LogicClass&, LogicClass::Body& body) {
     body.readInt();  // the saloon and the table are always ours
     body.readInt();
     const int status = body.readByte();
     const auto table = OurPlayer::activeTable;
     if (!table) return;
-    mainClass->panels().tell(&MasaEkraniS::gameStartStatusInformationComing, status);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::gameStartStatusInformationComing, status);
     table->setGameStartStatus(status);
-    mainClass->panels().tell(&MasaEkraniS::gameStartStatusArrived);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::gameStartStatusArrived);
 }
 
-void LogicClass::arrived_packetCodeSeatsShuffled(Body& body) {
+void arrived_packetCodeSeatsShuffled(LogicClass&, LogicClass::Body& body) {
     const auto table = OurPlayer::activeTable;
     if (!table) return;
     struct Move {
@@ -65,7 +66,7 @@ void LogicClass::arrived_packetCodeSeatsShuffled(Body& body) {
     });
     const int host = body.readByte();
 
-    mainClass->panels().tell(&MasaEkraniS::seatsWillBeShuffled);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::seatsWillBeShuffled);
     Seats<LogicClass::PlayerRecord> players;
     for (const auto& [player, seat] : moves) {
         players.set(seat, table->arrayPlayers[table->SearchPlayerInTablePlayers(player)]);
@@ -73,46 +74,47 @@ void LogicClass::arrived_packetCodeSeatsShuffled(Body& body) {
     }
     table->arrayPlayers = players;
     table->hostSeatID = host;
-    mainClass->panels().tell(&MasaEkraniS::seatsShuffled);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::seatsShuffled);
 }
 
-void LogicClass::arrived_packetCodeTablePotAmount(Body& body) {
+void arrived_packetCodeTablePotAmount(LogicClass&, LogicClass::Body& body) {
     const int pot = body.readInt();
     const auto table = OurPlayer::activeTable;
     if (!table) return;
     const int before = std::exchange(table->potAmount, pot);
-    mainClass->panels().tell(&MasaEkraniS::potAmountChanged, before, pot);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::potAmountChanged, before, pot);
 }
 
-void LogicClass::arrived_packetCodeGameAutoEveryoneReadyInSeconds(Body& body) {
+void arrived_packetCodeGameAutoEveryoneReadyInSeconds(LogicClass&, LogicClass::Body& body) {
     const bool isCounting = body.readBoolean();
     const double millis = body.readDouble();
     if (OurPlayer::activeTable)
-        mainClass->panels().tell(&MasaEkraniS::arrived_packetCodeGameAutoEveryoneReadyInSeconds, isCounting,
-                                 millis);
+        LogicClass::mainClass->panels().tell(&MasaEkraniS::arrived_packetCodeGameAutoEveryoneReadyInSeconds,
+                                             isCounting, millis);
 }
 
-void LogicClass::arrived_packetCodeOkeyLongGameGroundDisabled(Body&) {
-    mainClass->makeNotificationZoneVisible(Storage::getValue("GameLongGroundD"));
+void arrived_packetCodeOkeyLongGameGroundDisabled(LogicClass&, LogicClass::Body&) {
+    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameLongGroundD"));
 }
 
-void LogicClass::packetID_63_Geldi(Body& body) {
+void packetID_63_Geldi(LogicClass&, LogicClass::Body& body) {
     const int seat = body.readByte(), state = body.readByte();
     const auto player = OurPlayer::activeTable ? OurPlayer::activeTable->arrayPlayers[seat] : nullptr;
     if (!player) return;
     if (state == C::seatConnectionExisting) {
         // Also back from where a bot had taken over: the seat is not free after this game.
         player->waitingUserToReconnectToServer = player->disconnectedBotIsPlaying = false;
-        if (const auto screen = mainClass->getMasaEkrani()) screen->zone()->refreshAllKisiGostericiler();
+        if (const auto screen = LogicClass::mainClass->getMasaEkrani())
+            screen->zone()->refreshAllKisiGostericiler();
     }
     if (state != C::seatConnectionExitNotConfirmed) return;
     player->waitingUserToReconnectToServer = true;
-    mainClass->panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);
+    LogicClass::mainClass->panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);
 }
 
-void LogicClass::packetID_21_Geldi(Body& body) {
+void packetID_21_Geldi(LogicClass&, LogicClass::Body& body) {
     const auto table = OurPlayer::activeTable;
-    const auto screen = mainClass->getMasaEkrani();
+    const auto screen = LogicClass::mainClass->getMasaEkrani();
     if (!table || !screen) return;
     RatingPrompt::gameEnded(screen->arrived_packetCodeGameEndGeneralPoints(body));
     if (!screen->zone()->isGameFinished()) return;
@@ -120,7 +122,7 @@ void LogicClass::packetID_21_Geldi(Body& body) {
     screen->gameIsEndingAfter();
 }
 
-void LogicClass::arrived_packetCodeGameCurrentStatus(Body& body) {
-    if (const auto screen = mainClass->getMasaEkrani())
+void arrived_packetCodeGameCurrentStatus(LogicClass&, LogicClass::Body& body) {
+    if (const auto screen = LogicClass::mainClass->getMasaEkrani())
         screen->zone()->arrived_packetCodeGameCurrentStatus(body);
 }
