@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "server/links/Message.h"
+
 namespace server {
 
 struct Layout::Step {
@@ -97,11 +99,13 @@ struct Layout::Parser {
     }
 };
 
-/** One reading of one body. */
+/** One reading of one body, or one writing of an example. */
 struct Layout::Run {
     ByteReader reader;
     Edition edition;
     const Known& known;
+    /** Where the example goes; none while reading. */
+    Message* example = nullptr;
     Fields fields{};
 
     std::int64_t numberOf(const std::string& name) const {
@@ -137,7 +141,7 @@ struct Layout::Run {
     }
 
     bool holds(const Step& step) const {
-        if (step.name == "more") return !reader.atEnd();
+        if (step.name == "more") return example || !reader.atEnd();
         if (step.name == "joker") return (numberOf("card") & 0xF0) == 0x90;
         if (!step.comparison) return isEdition(step.name);
         if (const auto* value = fields.latest(step.name)) {
@@ -189,6 +193,39 @@ struct Layout::Run {
         throw BadPacket("a value of the unknown type " + type);
     }
 
+    /** What the layout demands, what is known by that name, or something small. */
+    Fields::Value inventValue(const Step& step) {
+        const auto named = known.find(step.name);
+        const std::int64_t number = !step.expected.empty() && step.type != 'u' ? std::stoll(step.expected)
+                                    : named != known.end()                     ? named->second
+                                                                               : 1;
+        switch (step.type) {
+            case 'b':
+                example->byte(static_cast<int>(number));
+                return number;
+            case 'B':
+                example->flag(number != 0);
+                return std::int64_t{number != 0};
+            case 's':
+                example->int16(static_cast<int>(number));
+                return number;
+            case 'i':
+            case 'v':  // of the type "int"
+                example->int32(static_cast<int>(number));
+                return number;
+            case 'd':
+                example->real(static_cast<double>(number));
+                return static_cast<double>(number);
+            default: {
+                const std::string text = !step.expected.empty() ? step.expected
+                                         : step.name == "type"  ? "int"
+                                                                : "Can";
+                example->text(text);
+                return text;
+            }
+        }
+    }
+
     static bool equals(const Fields::Value& value, const std::string& expected) {
         if (const auto* text = std::get_if<std::string>(&value)) return *text == expected;
         if (const auto* real = std::get_if<double>(&value)) return *real == std::stod(expected);
@@ -198,7 +235,7 @@ struct Layout::Run {
     void run(const Step& step) {
         switch (step.kind) {
             case Step::Kind::value: {
-                auto value = readValue(step.type);
+                auto value = example ? inventValue(step) : readValue(step.type);
                 if (!step.name.empty()) {
                     fields.add(step.name, std::move(value));
                 } else if (!equals(value, step.expected)) {
@@ -208,13 +245,19 @@ struct Layout::Run {
             }
             case Step::Kind::repeated: {
                 const auto count = numberOf(step.name) - step.less;
-                if (count < 0 || count > static_cast<std::int64_t>(reader.left())) {
+                if (count < 0 || (!example && count > static_cast<std::int64_t>(reader.left()))) {
                     throw BadPacket("counts " + std::to_string(count) + " entries");
                 }
                 for (std::int64_t entry = 0; entry < count; ++entry) run(step.inner);
                 return;
             }
             case Step::Kind::until:
+                if (example) {  // the end alone: what comes before it has no length of its own
+                    Step end = step.inner.front();
+                    end.expected = step.name;
+                    const auto value = inventValue(end);
+                    return fields.add(end.name, value);
+                }
                 while (true) {
                     run(step.inner.front());
                     const bool last = equals(*fields.latest(step.inner.front().name), step.name);
@@ -242,6 +285,13 @@ Fields Layout::read(std::span<const std::uint8_t> body, Edition edition, const K
     run.run(steps);
     if (!run.reader.atEnd()) throw BadPacket("has " + std::to_string(run.reader.left()) + " bytes too many");
     return std::move(run.fields);
+}
+
+Bytes Layout::example(Edition edition, const Known& known) const {
+    Message written(0);
+    Run run{ByteReader{{}}, edition, known, &written};
+    run.run(steps);
+    return written.body;
 }
 
 namespace {

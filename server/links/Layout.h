@@ -33,6 +33,9 @@ public:
 
     /** Reads a body to its last byte; throws BadPacket when it is not laid out like this. */
     Fields read(std::span<const std::uint8_t> body, Edition edition, const Known& known = {}) const;
+    /** A body that is laid out like this. Fields take the value that is known for their name; what else
+     * counts or numbers something is 1. */
+    Bytes example(Edition edition, const Known& known = {}) const;
 
 private:
     struct Step;

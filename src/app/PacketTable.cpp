@@ -1,5 +1,7 @@
 // Everything that the server can say, and who hears it. A code that isn't here changes nothing; a packet that
 // a screen reads by itself gets its row with the screen.
+#include "app/PacketTable.h"
+
 #include "events/EventReaders.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -152,6 +154,12 @@ constexpr auto rowsByCode = [] {
 }();
 
 }  // namespace
+
+std::vector<int> heardPackets() {
+    std::vector<int> codes;
+    for (const Row& row : rows) codes.push_back(row.code);
+    return codes;
+}
 
 void LogicClass::gelenPaketiIncele(Body& packet) {
     try {

@@ -1,10 +1,13 @@
-// Whatever a broken or hostile server sends, the client lives on. Recorded packets are changed at random and
-// read by the real client, in the lobby and at a running table, while the player taps and drags here and
-// there. MASA_SEED and MASA_ROUNDS try others, and more.
+// Whatever a broken or hostile server sends, the client lives on. Examples of all that the server can say,
+// written from its own descriptions, and some recorded packets are changed at random and read by the real
+// client, in the lobby and at a running table, while the player taps and drags here and there. MASA_SEED and
+// MASA_ROUNDS try others, and more.
 #include <gmock/gmock.h>
 
 #include <random>
 
+#include "app/PacketTable.h"
+#include "server/links/Layout.h"
 #include "session/RecordedPackets.h"
 #include "support/Client.h"
 #include "support/Setting.h"
@@ -56,7 +59,34 @@ private:
     std::mt19937 random;
 };
 
+server::Edition serversNameFor(Edition edition) {
+    return *std::ranges::find(server::allEditions, nameOf(edition),
+                              [](server::Edition each) { return server::nameOf(each); });
+}
+
+/** One of each form in which the server says something that this edition's client hears. */
+std::vector<server::Message> examplesFor(Edition edition) {
+    // We are player 7, in saloon 2, at table 5 of four seats.
+    const server::Layout::Known known{{"player", 7}, {"saloon", 2}, {"table", 5},
+                                      {"seats", 4},  {"taken", 1},  {"own", 0}};
+    const auto heard = heardPackets();
+    std::vector<server::Message> examples;
+    for (const auto& row : server::serverPackets())
+        if (std::ranges::count(heard, row.code))
+            examples.emplace_back(row.code,
+                                  server::Layout(row.layout).example(serversNameFor(edition), known));
+    return examples;
+}
+
 }  // namespace
+
+TEST(Packets, WhatWeHearIsDescribedByTheServer) {
+    for (const int code : heardPackets())
+        EXPECT_TRUE(
+            std::ranges::any_of(server::serverPackets(), [&](const auto& row) { return row.code == code; }))
+            << "packet " << code
+            << " has no row in server/links/ServerPackets.cpp, so it is never tried broken";
+}
 
 class BrokenPackets : public testing::TestWithParam<Edition> {
 protected:
@@ -88,12 +118,15 @@ protected:
 
 TEST_P(BrokenPackets, HurtNobody) {
     client.signsInAsGuest();
-    const unsigned seed = setting("MASA_SEED", 1), rounds = setting("MASA_ROUNDS", 20'000);
+    const unsigned seed = setting("MASA_SEED", 1), rounds = setting("MASA_ROUNDS", 6'000);
     Spoiler spoiler(seed);
+    auto packets = examplesFor(GetParam());
+    for (const RecordedPacket& packet : recordedPackets)
+        packets.emplace_back(packet.code, server::fromHex(packet.body));
     for (unsigned round = 0; round < rounds; ++round) {
         if (round % 1'000 == 500) sitsAtARunningTable();
-        const RecordedPacket& packet = recordedPackets[spoiler.below(std::size(recordedPackets))];
-        client.hears({packet.code, spoiler.spoil(server::fromHex(packet.body))});
+        const server::Message& packet = packets[spoiler.below(packets.size())];
+        client.hears({packet.code, spoiler.spoil(packet.body)});
         if (round % 20 != 0) continue;
         playsAround(spoiler);
         for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them

@@ -2,8 +2,8 @@
 #include "facades/Edition.h"
 
 /**
- * Packets as the server writes them, one for each reader that has its own form. New readers add theirs. We
- * are player 7, in saloon 2, at table 5, with player 8 on the next seat.
+ * Packets with sensible hands and numbers, which the server's descriptions alone don't give: enough to sign
+ * in, sit down and play. We are player 7, in saloon 2, at table 5, with player 8 on the next seat.
  */
 struct RecordedPacket {
     Edition edition;

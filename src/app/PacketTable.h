@@ -1,0 +1,5 @@
+#pragma once
+#include <vector>
+
+/** The codes of all that we hear of the server. */
+std::vector<int> heardPackets();
