@@ -34,6 +34,7 @@ struct Choices {
     int port = 0;
     unsigned seed = std::random_device{}();
     std::filesystem::path data = dataFolder();
+    bool areGamesPlayed = true;
 };
 
 std::string help() {
@@ -43,6 +44,7 @@ std::string help() {
            "  --seed NUMBER    the same chance every time\n"
            "  --data FOLDER    where accounts are kept, instead of the player's data folder; \"none\": "
            "nowhere\n"
+           "  --games yes|no   whether games start at full tables; yes unless told otherwise\n"
            "  --help           this text\n\n"
            "While it runs it takes commands. With several editions the first word names one, as in \"okey "
            "players\".\n" +
@@ -79,6 +81,9 @@ Choices read(std::vector<std::string_view> words) {
             choices.seed = static_cast<unsigned>(numberIn(value));
         } else if (words[at] == "--data") {
             choices.data = value == "none" ? "" : value;
+        } else if (words[at] == "--games") {
+            if (value != "yes" && value != "no") throw std::invalid_argument("--games is yes or no");
+            choices.areGamesPlayed = value == "yes";
         } else {
             throw std::invalid_argument("there is no option " + std::string(words[at]));
         }
@@ -147,6 +152,7 @@ std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
     auto opened = std::make_unique<Server>(options, home);
     opened->world().house.startWandering();
     opened->world().rounds.shufflesSeats = true;
+    opened->world().rounds.areGamesPlayed = choices.areGamesPlayed;
     std::cout << nameOf(edition) << " on port " << opened->port() << std::endl;
     return opened;
 }

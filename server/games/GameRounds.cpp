@@ -54,7 +54,7 @@ GameRounds::Outcome GameRounds::stakesBack(const Table& table) {
 }
 
 bool GameRounds::canStart(const Table& table) const {
-    return table.hasPerson() && table.taken() >= table.rules.needed;
+    return areGamesPlayed && table.hasPerson() && table.taken() >= table.rules.needed;
 }
 
 void GameRounds::tellStatus(const Table& table) const {

@@ -35,6 +35,8 @@ public:
 
     /** Players change seats before a game for more than two. */
     bool shufflesSeats = false;
+    /** Off while the clients at hand have no table for the game: players sit down, and keep their stakes. */
+    bool areGamesPlayed = true;
 
 private:
     bool canStart(const Table& table) const;

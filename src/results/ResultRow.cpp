@@ -10,7 +10,7 @@ namespace {
 
 // Design units
 constexpr double rowWidth = 976, frameMargin = 6;
-constexpr double nameWidth = 200, earningsWidth = 180;
+constexpr double earningsWidth = 180;
 /** Great sums get smaller letters before they are cut. */
 const FittedText::Look nameLook{.sizes = {16}, .align = TextAlign::left},
     earningsLook{.sizes = {16, 12}, .align = TextAlign::left};
@@ -26,6 +26,7 @@ const ResultRow::Form ResultRow::aboveHand{.height = 64,
                                            .avatarFrame = {14, 4, 56, 56},
                                            .avatarSide = 47,
                                            .nameLeft = 90,
+                                           .nameWidth = 200,
                                            .ribbonMiddle = 389.5,
                                            .coinLeft = 530,
                                            .earningsLeft = 570,
@@ -34,6 +35,7 @@ const ResultRow::Form ResultRow::withPoints{.height = 80,
                                             .avatarFrame = {16, 9, 62, 62},
                                             .avatarSide = 52,
                                             .nameLeft = 94,
+                                            .nameWidth = 150,
                                             .ribbonMiddle = 338,
                                             .coinLeft = 570,
                                             .earningsLeft = 610,
@@ -68,7 +70,7 @@ void ResultRow::addPlayer() {
     const auto frame = addPicture(*this, Assets::mprofileImgFrame, form.avatarFrame);
     avatar->moveTo({frame->x() + (frame->width() - side) / 2, frame->y() + (frame->height() - side) / 2});
 
-    FittedText(*this, {form.nameLeft, form.height / 2, nameWidth}, nameLook).show(player->facebookName);
+    FittedText(*this, {form.nameLeft, form.height / 2, form.nameWidth}, nameLook).show(player->facebookName);
 }
 
 void ResultRow::addEarnings() {

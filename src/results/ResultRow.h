@@ -28,7 +28,7 @@ public:
         double height;
         Rectangle avatarFrame;
         double avatarSide;
-        double nameLeft, ribbonMiddle, coinLeft, earningsLeft, progressLeft;
+        double nameLeft, nameWidth, ribbonMiddle, coinLeft, earningsLeft, progressLeft;
     };
     static const Form aboveHand, withPoints;
 

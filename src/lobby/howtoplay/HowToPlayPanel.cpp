@@ -41,7 +41,7 @@ void HowToPlayPanel::initialize() {
     const auto close = addButton({look.size.width + closeOverhang - buttonSide, -closeOverhang},
                                  look.isCloseButtonBlue ? Assets::close_blue2_up : Assets::close_up,
                                  look.isCloseButtonBlue ? Assets::close_blue_down : Assets::close_down,
-                                 [this] { (LogicClass::mainClass->*look.close)(); });
+                                 [hide = look.close] { (LogicClass::mainClass->*hide)(); });
     close->setName("close");
     fillPage();
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, look.dimming);
