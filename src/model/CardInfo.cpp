@@ -11,6 +11,6 @@ int CardInfo::getPosition() const {
 std::string CardInfo::getAsText() const {
     return fmt::format("area {} pos {} oareaDrop {} oareaTake {} oareaMeld {} takeGCache {} posG {} posM {}",
                        area, position, originAreaUsedAtDropRequests, originAreaUsedAtTakeRequests,
-                       originAreaUsedAtMeldRequests, takeRequestPositionAtGroundCache, positionAtGround,
+                       isMeldWaiting() ? areaHAND : none, takeRequestPositionAtGroundCache, positionAtGround,
                        positionAtMeld);
 }

@@ -2,6 +2,7 @@
 
 #include "facades/Start.h"
 #include "model/CardsInPlay.h"
+#include "model/CardsOfRummy.h"
 #include "model/PistiDeal.h"
 #include "model/Player.h"
 #include "model/Table.h"
@@ -12,6 +13,7 @@ std::shared_ptr<GameInPlay> newGameInPlay() {
     if (Start::isPisti) return std::make_shared<PistiDeal>();
     if (Start::is101) return std::make_shared<TilesOf101>();
     if (Start::isOkey) return std::make_shared<TilesInPlay>();
+    if (Start::isRummy) return std::make_shared<CardsOfRummy>();
     return std::make_shared<CardsInPlay>();
 }
 

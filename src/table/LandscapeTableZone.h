@@ -1,5 +1,6 @@
 // The frame that Okey, 101, Rummy 500 and Gin have in common: who sits where and says what, what the middle
-// shows between games, and whose move it is. What the middle says stands in MiddleStatus.cpp.
+// shows between games, and whose move it is. What the middle says stands in MiddleStatus.cpp, the button for
+// another quick game in PlayAgain.cpp.
 #pragma once
 #include <array>
 
@@ -41,10 +42,16 @@ protected:
     // Building blocks for the layout; the places may change with the window.
     void addBadge(int place, KisiGostericiS::InfoType look = KisiGostericiS::typeGameOkey);
     void addBubbles() { chatCallouts.build(*this); }
-    /** At the badges, wherever they stand now. */
-    void placeBubbles();
+    /** At the badges, wherever they stand now; those beside the table so much higher. */
+    void placeBubbles(double sideRise = 0);
+    /** The same when badges moved while somebody may be saying something. */
+    void moveBubblesAlong(double sideRise = 0);
     void addMiddleStatus();
     void addTournamentButton();
+    /** For a quick game that is over, short of a player: it leaves, and looks for another one. */
+    void addPlayAgainButton();
+    /** After a result. */
+    void offerPlayAgain();
 
     /** What a game must answer: the stake and whatever else stands in the top left corner. */
     virtual void refreshTopLeftArea() = 0;
@@ -55,6 +62,13 @@ protected:
     /** Between games of a quick game: nobody will come any more. */
     virtual bool isQuickGameOver(const Table& table) const;
 
+    /** In a running game that we come back to: who is away, or gone for good. */
+    struct Connection {
+        int seat, state;
+    };
+    static std::vector<Connection> readConnections(Body& body);
+    static void markConnections(const std::vector<Connection>& connections);
+
     static bool isOurTurn();
     /** We have taken, or discarded, in this turn. */
     static bool isTaken();
@@ -63,7 +77,8 @@ protected:
 
     std::array<Ref<KisiGostericiS>, places> badges;
     Ref<GameStartAnimationPanel> gameStartAnimationPanel;
-    Ref<MButton> tournamentButton;
+    /** Play again; only some games have it. */
+    Ref<MButton> tournamentButton, quitTableButton;
     SeatBubbles chatCallouts;
 
 private:

@@ -2,11 +2,13 @@
 #include "facades/Start.h"
 #include "table/TableWithoutGame.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
+#include "table/rummy/MasaEkraniTableZoneRummyS.h"
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
 
 Ref<TableZone> newTableZone() {
     if (Start::isOkey) return make<MasaEkraniTableZoneOkeyS>();
     if (Start::is101) return make<MasaEkraniTableZone101S>();
+    if (Start::isRummy) return make<MasaEkraniTableZoneRummyS>();
     if (Start::isHorizontalNewUI) return make<TableWithoutGame>();
     return make<TableZone>();
 }

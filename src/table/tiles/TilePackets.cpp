@@ -54,22 +54,6 @@ TileTableZone::Deal TileTableZone::readDeal(Body& body) const {
     return {indicator, std::move(hand), firstSeat, body.readUnsignedByte() * 1000.0};
 }
 
-std::vector<TileTableZone::Connection> TileTableZone::readConnections(Body& body) {
-    return fields::list(body.readByte(), [&] {
-        const int seat = body.readByte();
-        return Connection{seat, body.readByte()};
-    });
-}
-
-void TileTableZone::markConnections(const std::vector<Connection>& connections) {
-    for (const auto& [seat, state] : connections) {
-        const auto player = OurPlayer::activeTable->arrayPlayers[seat];
-        if (!player) continue;
-        if (state == C::seatConnectionExitConfirmed) player->disconnectedBotIsPlaying = true;
-        if (state == C::seatConnectionExitNotConfirmed) player->waitingUserToReconnectToServer = true;
-    }
-}
-
 void TileTableZone::beginDeal(const Deal& deal, int tilesPerHand) {
     gameStartAnimationPanel->becomeInvisible();
     game->okey = okeyAfter(deal.indicator);

@@ -115,11 +115,6 @@ protected:
     static std::vector<Tile> readTiles(Body& body);
     std::vector<Tile> readHand(Body& body) const;
     Deal readDeal(Body& body) const;
-    struct Connection {
-        int seat, state;
-    };
-    static std::vector<Connection> readConnections(Body& body);
-    static void markConnections(const std::vector<Connection>& connections);
     /** Indicator and pile are laid, the hand lies on the pile, and the first turn runs. */
     void beginDeal(const Deal& deal, int tilesPerHand);
     void layDiscards(const std::vector<std::vector<Tile>>& bySeat);

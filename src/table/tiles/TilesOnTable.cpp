@@ -5,21 +5,8 @@ TilesOnTable::TileWidget TilesOnTable::lay(const Record& record, Point place) {
     widget->tileInfo = record;
     widget->drawTile(record->tile);
     widget->moveTo(widget->home = place);
-    drawableTiles.push_back(widget);
+    pieces.push_back(widget);
     return widget;
-}
-
-TilesOnTable::TileWidget TilesOnTable::widgetOf(const Record& record) const {
-    const auto found =
-        std::ranges::find(drawableTiles, record, [](const auto& widget) { return widget->tileInfo; });
-    return record && found != drawableTiles.end() ? *found : TileWidget{};
-}
-
-void TilesOnTable::clear() {
-    for (const TileWidget& widget : std::exchange(drawableTiles, {})) {
-        widget->cancelHold();
-        widget->dispose();
-    }
 }
 
 void TilesOnTable::rest(const TileWidget& widget, Point home, double seconds) {
@@ -30,7 +17,7 @@ void TilesOnTable::rest(const TileWidget& widget, Point home, double seconds) {
 void TilesOnTable::flyHome(const TileWidget& widget, double seconds) { fly(widget, widget->home, seconds); }
 
 void TilesOnTable::flyAway(const TileWidget& widget, Point end, double seconds) {
-    std::erase(drawableTiles, widget);
+    std::erase(pieces, widget);
     widget->tileInfo = nullptr;
     widget->cancelHold();
     widget->setTouchable(false);
@@ -43,10 +30,4 @@ void TilesOnTable::fly(const TileWidget& widget, Point end, double seconds, std:
     if (seconds <= 0) return widget->moveTo(end);
     raise(widget.get());
     tween(widget, seconds).moveTo(end).ease(Ease::out).onComplete(std::move(landed));
-}
-
-void TilesOnTable::raise(Node* child) {
-    toTop(child);
-    for (const auto& widget : drawableTiles)
-        if (widget->myIsButtonDown()) toTop(widget.get());
 }

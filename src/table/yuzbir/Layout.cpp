@@ -26,7 +26,7 @@ constexpr Size clothSize{1920, 1080};
 constexpr Size meldButtonSize{156, 59};
 constexpr double meldLabelSize = 13, englishMeldLabelSize = 9, besideSign = 16, aboveMiddle = -2;
 constexpr Rectangle signPlace{8, 13, 42, 26.7};
-constexpr Size playAgainSize{255.6, 91.8}, undoSize{80, 106}, glowSize{80, 107};
+constexpr Size undoSize{80, 106}, glowSize{80, 107};
 constexpr double playAgainTop = 45, undoRise = 5;
 constexpr Size meldBoxSize{134, 44}, targetBoxSize{58, 84};
 constexpr double separatorAlpha = 0.36, boxTextSize = 18, boxTextTop = 4;
@@ -153,10 +153,7 @@ void MasaEkraniTableZone101S::addMeldBoxes() {
 void MasaEkraniTableZone101S::addRack() {
     board = add(make<Image>(getTex(Assets::boardlarge)));
     board->resizeTo(boardSize);
-    quitTableButton = add(make<MButtonBlue>(playAgainSize.width, playAgainSize.height));
-    quitTableButton->setPictures(Assets::BlueButtonE, Assets::BlueButtonEPress);
-    quitTableButton->on(Event::triggered, this, [this] { playAgain(); });
-    quitTableButton->setVisible(false);
+    addPlayAgainButton();
     pairsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles1_up, Assets::tiles1_down);
     pairsButton->on(Event::triggered, this, [this] {
         order(Order::pairs);
@@ -254,7 +251,7 @@ void MasaEkraniTableZone101S::placeAll() {
     deadwoodLayer->moveTo({250, top - meldBoxSize.height});
     meldTargetLayer->setY(280);
     board->moveTo({boardLeft, top});
-    quitTableButton->moveTo({(designWidth - playAgainSize.width) / 2, top + playAgainTop});
+    quitTableButton->moveTo({(designWidth - quitTableButton->width()) / 2, top + playAgainTop});
 
     const double besideBoard = (boardLeft - CornerButtons::buttonSize) / 2, sortTop = top + 20;
     pairsButton->moveTo({besideBoard, sortTop});

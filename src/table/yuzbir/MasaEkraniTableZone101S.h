@@ -19,8 +19,6 @@ class TurnBar;
 class MasaEkraniTableZone101S : public TileTableZone {
 public:
     void masayaGiriliyor() override;
-    void playerSitted(int seat) override;
-    void playerExited(int seat, int reason) override;
     void refreshAllKisiGostericiler() override;
     void refreshClubNotificationCount() override;
     void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
@@ -108,14 +106,12 @@ private:
     void lay(Refusable what);
     bool addToMeld(const Record& tile, const TilesOf101::Row* row);
     void gatherBack();
-    void playAgain();
     void followHeldTile();
     std::optional<TilesOf101::Row> rowUnder(const GenericTileS& tile, Rectangle& place) const;
     std::string state() const;
 
     // Ending
     void showEndingPanel();
-    void repositionCalloutsIfActive();
 
     std::optional<GameEnding101> waitingEnding;
     Running endingCall;
@@ -124,7 +120,7 @@ private:
     int receivedFromPile = -1;
 
     Ref<Image> cloth, board, layoffArea, layoffAreaGreenRowVisible;
-    Ref<MButton> menuButton, chatButton, pairsButton, runsButton, quitTableButton, buttonUndoTakeLeft;
+    Ref<MButton> menuButton, chatButton, pairsButton, runsButton, buttonUndoTakeLeft;
     /** Lay melds, lay pairs, add one, gather back. */
     std::array<Ref<MButton>, 4> meldButtons;
     Ref<ButtonNotificationRound> buttonNotificationRound;

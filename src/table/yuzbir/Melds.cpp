@@ -142,11 +142,6 @@ void MasaEkraniTableZone101S::gatherBack() {
     if (mayMeld()) rollBack();
 }
 
-void MasaEkraniTableZone101S::playAgain() {
-    LogicClass::mainClass->askToLeaveTable();
-    LogicClass::mainClass->makeQuickGamePanelVisible(false);
-}
-
 /** The row of the board under the middle of a tile from our rack. */
 std::optional<TilesOf101::Row> MasaEkraniTableZone101S::rowUnder(const GenericTileS& tile,
                                                                  Rectangle& place) const {

@@ -14,7 +14,9 @@ public:
     /** In the player's deck, as the settings say now. */
     void drawCard(const Card& shown);
     Card card;
-    CardInfo info;
+    /** What the game knows of it; none for a card that is only shown. */
+    std::shared_ptr<CardInfo> info;
+    const std::shared_ptr<CardInfo>& record() const { return info; }
     const bool isSmall;
 
     // Marks on the card. The first three take each other's place.

@@ -14,6 +14,7 @@ public:
     Tile tile{-1, -1, true};
     /** What it shows of the running game; none in the viewers. */
     std::shared_ptr<TileInfo> tileInfo;
+    const std::shared_ptr<TileInfo>& record() const { return tileInfo; }
     /** As large as in the viewers. */
     const bool isSmall;
 

@@ -1,0 +1,72 @@
+// A table of Rummy 500 with many melds: what a frame costs, and how soon buttons and hints know what a change
+// of the hand means.
+#include <benchmark/benchmark.h>
+
+#include "table/CardTable.h"
+
+namespace {
+
+/** 14 melds in two rows, and our turn. A process holds one client, so all measure at the same table. */
+ScriptedCardTable& theFullTable() {
+    static ScriptedCardTable client(Edition::rummy, 4);
+    if (!client.game().isEmpty()) return client;
+    server::Message state = server::Message{15}.flag(true).byte(9).byte(0).byte(250);
+    for (int seat = 0; seat < 4; ++seat) state.int16(45);
+    for (int seat = 0; seat < 4; ++seat) state.byte(4);
+    state.flag(true).byte(2);
+    state.byte(4);
+    for (const auto& [card, set] :
+         {std::pair{"kh", 60}, std::pair{"kd", 61}, std::pair{"kc", 62}, std::pair{"joker1", 63}})
+        state.byte(client.face(card)).byte(set);
+    state.byte(4);
+    for (int set = 64; set < 68; ++set) state.byte(client.face("ks")).byte(set);
+    state.byte(14);
+    constexpr std::array suits{"h", "d", "c", "s"};
+    for (int meld = 0, set = 0; meld < 14; ++meld) {
+        state.byte(3);
+        for (int card = 0; card < 3; ++card)
+            state.byte(client.face(std::to_string(meld / 4 * 3 + card + 2) + suits[std::size_t(meld % 4)]))
+                .byte(set++)
+                .byte(meld % 4);
+        for (int seat = 0; seat < 4; ++seat) state.int16(meld % 4 == seat ? 15 : 0);
+    }
+    client.hears(state.int16(0).byte(0)).waits(2);
+    return client;
+}
+
+void aFrame(benchmark::State& state) {
+    ScriptedCardTable& client = theFullTable();
+    client.taps(client.card("kh"));
+    const auto held = client.card("kd");
+    client.robot().press(client.cornerOf(held));
+    double x = 200;
+    std::size_t most = 0;
+    for (auto _ : state) {
+        client.robot().move({x = x > 1000 ? 200 : x + 7, 600});
+        client.robot().program().pass(1.0 / 60);
+        client.robot().program().draw();
+        most = std::max(most, client.robot().program().painter().batches().size());
+    }
+    state.counters["drawCalls"] = double(most);
+    client.robot().release({x, 600});
+    client.waits(1);
+    client.taps(client.card("kh"));
+}
+BENCHMARK(aFrame)->Unit(benchmark::kMillisecond);
+
+/** A card goes to the tray, beside two jokers' worth of ways, and comes back: two changes of the hand. */
+void aCardToTheTrayAndBack(benchmark::State& state) {
+    ScriptedCardTable& client = theFullTable();
+    for (const char* card : {"kd", "joker1"}) client.taps(client.card(card));
+    const auto card = client.card("kh");
+    for (auto _ : state) {
+        client.robot().press(client.cornerOf(card));
+        client.robot().release(client.cornerOf(card));
+    }
+    client.robot().savePicture("/tmp/rummy-table.png");
+}
+BENCHMARK(aCardToTheTrayAndBack)->Unit(benchmark::kMillisecond);
+
+}  // namespace
+
+BENCHMARK_MAIN();

@@ -1,0 +1,146 @@
+// A round begins, goes on after we lost the link, and ends.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "protocol/Fields.h"
+#include "table/GameStartAnimationPanel.h"
+#include "table/MasaEkraniS.h"
+#include "table/cards/CardTableZone.h"
+
+Card CardTableZone::readCard(Body& body) {
+    Card card = Card::createCardFromByteNow(body.readByte());
+    card.setIndex = body.readByte();
+    return card;
+}
+
+std::vector<Card> CardTableZone::readCards(Body& body) {
+    return fields::list(body.readByte(), [&] { return readCard(body); });
+}
+
+std::vector<Card> CardTableZone::readFaces(Body& body) {
+    return fields::list(body.readByte(), [&] { return Card::createCardFromByteNow(body.readByte()); });
+}
+
+// The beginning ---------------------------------------------------------------------------------------------
+
+void CardTableZone::masayaGiriliyor() {
+    LandscapeTableZone::masayaGiriliyor();
+    const auto table = OurPlayer::activeTable;
+    if (const auto cards = table ? table->gameAs<CardsInPlay>() : nullptr) game = cards;
+    placeSideBadges(0);
+    refreshTable(0);
+}
+
+CardTableZone::Deal CardTableZone::readDeal(Body& body) {
+    Deal deal;
+    deal.hand = readCards(body);
+    const int upCard = body.readByte(), upSetIndex = body.readByte();
+    if (upCard != CardInfo::none) {
+        deal.upCard = Card::createCardFromByteNow(upCard);
+        deal.upCard->setIndex = upSetIndex;
+    }
+    deal.stock = body.readByte();
+    deal.firstSeat = body.readByte();
+    deal.turnMillis = body.readUnsignedByte() * 1000.0;
+    return deal;
+}
+
+void CardTableZone::arrived_packetCodeRummyStartCards(Body& body) {
+    const Deal deal = readDeal(body);
+    if (OurPlayer::activeTable) begin(deal);
+}
+
+void CardTableZone::layStock() {
+    layCard(Card(-1, -1, true), CardInfo::areaTAKE, placeOfStock());
+    gameLayer->raise(remainingTilesLabelLayer.get());
+}
+
+void CardTableZone::begin(const Deal& deal) {
+    clearTable();
+    gameStartAnimationPanel->becomeInvisible();
+    C::playCardFlipSound();
+
+    Table& table = *OurPlayer::activeTable;
+    table.setNextPlaySeat(deal.turnMillis, deal.firstSeat);
+    table.turnActive = true;
+    table.currentTurn = 1;
+    table.lastTakeRequestAtTurn = 0;
+    table.lastDropRequestAtTurn = -1;
+    table.remainingTilesOrCards = deal.stock;
+    game->handCardAmounts.fill(static_cast<int>(deal.hand.size()));
+
+    layStock();
+    if (deal.upCard) layCard(*deal.upCard, CardInfo::areaDROP, rowOf(CardInfo::areaDROP).first);
+    const Point middle{(designWidth - cardSize().width) / 2, handTop()};
+    for (const Card& card : deal.hand) layCard(card, CardInfo::areaHAND, middle);
+    game->sortHand(CardsInPlay::Order::bySuit);
+    refreshAllKisiGostericiler();
+    refreshTable();
+}
+
+// Coming back -----------------------------------------------------------------------------------------------
+
+void CardTableZone::readTurn(Body& body, Snapshot& snapshot) {
+    snapshot.turn = body.readUnsignedByte();
+    snapshot.playSeat = body.readByte();
+    snapshot.turnMillis = body.readUnsignedByte() * 1000.0;
+}
+
+void CardTableZone::readTable(Body& body, Snapshot& snapshot) {
+    for (int& total : snapshot.totals) total = body.readShort();
+    for (int& amount : snapshot.cardAmounts) amount = body.readByte();
+    snapshot.isTaken = body.readBoolean();
+    snapshot.stock = body.readByte();
+    snapshot.hand = readCards(body);
+    snapshot.pile = readCards(body);
+}
+
+void CardTableZone::resume(const Snapshot& snapshot, const std::vector<Connection>& connections) {
+    Table& table = *OurPlayer::activeTable;
+    clearTable();
+    table.setGameStartStatus(16);
+    begin({.hand = snapshot.hand,
+           .upCard = {},
+           .stock = snapshot.stock,
+           .firstSeat = snapshot.playSeat,
+           .turnMillis = snapshot.turnMillis});
+    table.currentTurn = snapshot.turn;
+    table.lastTakeRequestAtTurn = snapshot.isTaken ? snapshot.turn : -1;
+    for (const Card& card : snapshot.pile) layCard(card, CardInfo::areaDROP, rowOf(CardInfo::areaDROP).first);
+    for (int seat = 0; seat < places; ++seat) {
+        game->totalPoints.set(seat, snapshot.totals[std::size_t(seat)]);
+        game->handCardAmounts.set(seat, snapshot.cardAmounts[std::size_t(seat)]);
+    }
+    markConnections(connections);
+    LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+    refreshTable();
+}
+
+// The end ---------------------------------------------------------------------------------------------------
+
+void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResult) {
+    showEndingPanel();  // one that still waits
+    waitingEnding = std::move(showResult);
+    endingCall = after(this, seconds, [this] { showEndingPanel(); });
+    if (isGameOver) return;
+    gameStartAnimationPanel->becomeVisible();
+    gameStartAnimationPanel->changeMiddleTextNewRoundStarting();
+}
+
+void CardTableZone::showEndingPanel() {
+    endingCall.cancel();
+    if (!waitingEnding) return;
+    std::exchange(waitingEnding, {})();
+    clearTable();
+    offerPlayAgain();
+}
+
+void CardTableZone::clearTable() {
+    if (waitingEnding) return showEndingPanel();
+    game->clear();
+    gameLayer->clear();
+    refreshAllKisiGostericiler();
+    refreshTable(0);
+}
