@@ -21,13 +21,10 @@ ScriptedCardTable& theFullTable() {
     state.byte(4);
     for (int set = 64; set < 68; ++set) state.byte(client.face("ks")).byte(set);
     state.byte(14);
-    constexpr std::array suits{"h", "d", "c", "s"};
     for (int meld = 0, set = 0; meld < 14; ++meld) {
         state.byte(3);
-        for (int card = 0; card < 3; ++card)
-            state.byte(client.face(std::to_string(meld / 4 * 3 + card + 2) + suits[std::size_t(meld % 4)]))
-                .byte(set++)
-                .byte(meld % 4);
+        const int suit = 0x10 << meld % 4, lowest = meld / 4 * 3 + 2;
+        for (int rank = lowest; rank < lowest + 3; ++rank) state.byte(suit | rank).byte(set++).byte(meld % 4);
         for (int seat = 0; seat < 4; ++seat) state.int16(meld % 4 == seat ? 15 : 0);
     }
     client.hears(state.int16(0).byte(0)).waits(2);
@@ -63,7 +60,6 @@ void aCardToTheTrayAndBack(benchmark::State& state) {
         client.robot().press(client.cornerOf(card));
         client.robot().release(client.cornerOf(card));
     }
-    client.robot().savePicture("/tmp/rummy-table.png");
 }
 BENCHMARK(aCardToTheTrayAndBack)->Unit(benchmark::kMillisecond);
 
