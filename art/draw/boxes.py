@@ -1,7 +1,7 @@
 """Dark boxes that carry values and texts."""
 import kit
 from registry import draws, draws_slot
-from shapes import blur, picture, rect
+from shapes import blur, gradient, picture, rect
 from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 
 
@@ -108,3 +108,19 @@ def header(p):
 @draws_slot("scrollFade")
 def more_follows(p):
     return kit.whole(p, "scroll-fade")
+
+
+@draws_slot("stakeCard", "stakeCardChosen")
+def stake_card(p):
+    chosen = p.slot == "stakeCardChosen"
+    tones = ("#5E93E6", "#2F62B8", "#1A3F86") if chosen else ("#2A4478", "#1C3160", "#142449")
+    return sheet(p, surface(p.width, p.height, tones, round=24, edge=5 if chosen else 3, depth=5, margin=3, blur=2,
+                            **(GOLD_EDGE if chosen else STEEL_EDGE)))
+
+
+@draws_slot("windowFrame")
+def window_frame(p):
+    """What is seen through the window lies below; its corners hide behind the rim."""
+    box = lambda **style: rect(4.5, 4.5, p.width - 9, p.height - 9, round=30, **style)
+    return picture(p, gradient("s", (0, "#00140E", .6), (1, "#00140E", 0), span=(4, 70)), box(fill="url(#s)"),
+                   box(fill="none", stroke="#4A2400", stroke_width=9), box(fill="none", stroke="#F6C65A", stroke_width=3.8))

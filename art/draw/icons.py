@@ -29,6 +29,8 @@ TEMPLATES = {
     "check": ("tick", {}),
     "locked": ("padlock", {}),
     "BotGold": ("robot", {}),
+    "inviteEnvelope": ("invite-envelope", {}),
+    "privateKey": ("private-key", {}),
     "scroll": ("scroll", {}),
     "tickround": ("done-disc", {}),
     "wronground": ("done-disc", {"sign": "no", "light": "#FF8A7C", "face": "#C62B36", "lip": "#5A0A10"}),
@@ -184,3 +186,14 @@ MELD_SIGNS = {"signRuns": "lay-runs", "signPairs": "lay-pairs", "signOne": "lay-
 @draws_slot(*MELD_SIGNS)
 def meld_sign(p):
     return kit.page(p.width, p.height, sign(MELD_SIGNS[p.slot], p.width / 2, p.height / 2 - 2, shade=kit.BLUE[3], dark=.7))
+
+
+@draws_slot("waitingDot", "waitingDotLit")
+def bead(p):
+    middle = p.width / 2
+    if p.atlas == "atlasPisti":  # on white paper
+        return picture(p, circle(middle, middle, 13, fill="#B7C6DA" if p.slot == "waitingDot" else "#E8961C"))
+    body = circle(middle, middle, 12.7, fill="#070F24")
+    if p.slot == "waitingDot":
+        return picture(p, body, circle(middle, middle, 7.5, fill="#34508A"))
+    return picture(p, body, circle(middle, middle, 9.8, fill="#FFD24F"), circle(middle - 2.2, middle - 3, 3.3, fill="#FFF6CC"))

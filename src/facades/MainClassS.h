@@ -31,7 +31,6 @@ class PrivateChatPanelS;
 class QuickGamePanelS;
 class SaloonEkraniS;
 class TableInviteViewPanelS;
-class TableInviterPanelS;
 class UstBilgiEkraniS;
 class UstPanelS;
 class UyariMesajiEkraniS;
@@ -191,7 +190,6 @@ public:
 
     void makeTableInviterPanelVisible();
     void removeTableInviterPanel();
-    Ref<TableInviterPanelS> getTableInviterPanel();
     void tableInviterPanelRemovePlayers();
     void tableInviterPanelResetPlayers();
     void tableInviterPanelAddPlayer(const PlayerRecord& player);

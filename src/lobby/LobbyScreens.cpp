@@ -3,6 +3,7 @@
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/GirisEkraniUpperLayer.h"
+#include "lobby/KeywordSaloonPanelS.h"
 #include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newGirisEkrani() { return make<GirisEkraniS>(); }
@@ -11,6 +12,9 @@ Ref<MainScreen> MainClassS::newGirisEkraniUpperLayer() { return make<GirisEkrani
 MainClassS::Ref<GirisEkraniUpperLayer> MainClassS::getGirisEkraniUpperLayer() {
     return panels().get<GirisEkraniUpperLayer>();
 }
+
+void MainClassS::makeKeywordSaloonPanelVisible() { panels().showOnce<KeywordSaloonPanelS>(); }
+void MainClassS::removeKeywordSaloonPanel() { panels().remove<KeywordSaloonPanelS>(); }
 
 void MainClassS::removeClubsButton() { panels().tell(&GirisEkraniS::removeClubsButton); }
 /** The lobby has no way into the treasure room that would have to go. */

@@ -1,50 +1,34 @@
 #pragma once
-#include <array>
-
 #include "ui/dialogs/FieldDialog.h"
 
-class WaitingPanelS;
+class Packet;
 
-/** Looks for a game: the player says for how much gold, and then waits for others, here or in the lobby. */
+/**
+ * Looks for a game: the player says which one they want, and then waits for others, here or in the lobby.
+ * What can be wished for, and how it looks, is up to the edition: LandscapeQuickGame or PistiQuickGame.
+ */
 class QuickGamePanelS : public FieldDialog {
 public:
-    QuickGamePanelS(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel);
-
-    /** Searches with what is chosen, or with the lowest stake; nothing so soon after another search. */
+    /** Searches with what is chosen; nothing while a search runs, or so soon after another. */
     void createButton_click();
 
 protected:
-    void initialize() override;
-    void resizeNow(double stageWidth, double stageHeight) override;
+    QuickGamePanelS(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel)
+        : actAsFirstGamePanel(actAsFirstGamePanel), minimizeWhenClickedSearch(minimizeWhenClickedSearch) {}
 
-private:
-    static constexpr std::size_t tierCount = 4;
-    /** What was chosen at the last search; nothing before the first of the run. */
-    struct Memory {
-        std::array<std::optional<bool>, tierCount> tiers;
-        std::optional<bool> bots;
-    };
+    /** Writes down what is chosen; false when nothing is, which the player has been told. */
+    virtual bool writeWish(Packet& request) = 0;
+    /** The form makes room for the search. */
+    virtual void showWaiting() = 0;
 
-    void addTiers();
-    void addBots();
-    void addButtons();
-    void addWaiting();
-    std::array<bool, tierCount> firstChoice() const;
-    void tierTapped(std::size_t tier);
-    void search(const std::array<bool, tierCount>& chosen);
-    void showWaiting();
     void minimizeButton_clicked() { setVisible(false); }
     void ekraniKapat();
 
-    const bool minimizeWhenClickedSearch, actAsFirstGamePanel, panelOpenedWithBotSelection;
-    std::array<Ref<MButtonSwitch>, tierCount> tierSwitches;
-    Ref<MButtonSwitch> switchBots;
-    /** All that asks, and goes when the search begins. */
-    std::vector<Ref<Node>> form;
-    /** The waiting view. */
-    Ref<Container> contentHolder2;
-    Ref<WaitingPanelS> waiting;
+    const bool actAsFirstGamePanel;
 
-    static inline Memory memory;
+private:
+    const bool minimizeWhenClickedSearch;
+    bool isSearching = false;
+
     static inline double lastRequestTime = 0;
 };

@@ -2,7 +2,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
-#include "lobby/QuickGamePanelS.h"
+#include "lobby/LandscapeQuickGame.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
 #include "ui/screens/PanelSlots.h"
@@ -11,7 +11,7 @@ void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool 
     // Pişti has its own form, which comes with its table.
     if (Start::isPisti) return makeNotificationZoneVisible(Storage::getValue("ToCome"));
     if (!OurPlayer::waitingToJoinQuickGame) removeQuickGamePanel();
-    panels().showOnce<QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
+    panels().showOnce<LandscapeQuickGame, QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
 }
 
 void MainClassS::removeQuickGamePanel() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -30,6 +31,8 @@ public:
     /** Asks for the name, once a table; true when it did. */
     bool requestTableNameFromServer();
     void saveObtainedNameFromServer(int id, const std::string& name);
+    /** Else it goes by the name of its host. */
+    bool isNameKnown() const { return hasObtainedName; }
     std::string getHostNameText() const;
     const std::string& getTableNameText() const { return tableNamee; }
 
@@ -44,6 +47,8 @@ public:
     /** The number of the bot that took the seat over, or -1. */
     Seats<int> isPlayerBot{-1};
     int botAmount = 0;
+    /** Whom we have asked to this table since we sat down. */
+    std::set<std::string> invitedAccounts;
 
     /** How many seats there really are, whatever the server said: 0 to 4. */
     int seatCount() const { return std::clamp(playerAmount, 0, Seats<int>::count); }

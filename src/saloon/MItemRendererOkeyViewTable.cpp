@@ -1,12 +1,10 @@
 #include "saloon/MItemRendererOkeyViewTable.h"
 
-#include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "model/Table.h"
-#include "protocol/Packet.h"
+#include "saloon/SaloonEkraniS.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/buttons/MButton.h"
@@ -29,7 +27,7 @@ constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
 /** How much lower a place is on a table with a pot. */
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
-constexpr double nameDown = 43, nameWidth = 120, sideNameWidth = 88;
+constexpr double nameDown = 44, nameWidth = 120, sideNameWidth = 88;
 /** Of the lowest name, where the rules stand beside it. */
 constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};
@@ -211,15 +209,7 @@ void MItemRendererOkeyViewTable::showSlot(int slot) {
 // --------------------------------------------------------------------------------------------
 
 void MItemRendererOkeyViewTable::oynaClickTiklandi(int seat) {
-    // The server decides; it also lets players change their table.
-    if (OurPlayer::IsInTable())
-        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("AlreIn"));
-    if (!table || seat < 0) return;
-    Packet request(C::packetCodeIWantToSitThatTable);
-    request.putInt(table->saloonID);
-    request.putInt(table->tableID);
-    request.putByte(seat);
-    Start::logicClass->sendPacketToHost(request);
+    if (table && seat >= 0) SaloonEkraniS::askForSeat(*table, seat);
 }
 
 void MItemRendererOkeyViewTable::highlightButtonClickTiklandi(int seat) {

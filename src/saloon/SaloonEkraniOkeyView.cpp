@@ -117,7 +117,7 @@ void SaloonEkraniOkeyView::tableInviteArrived(int id) {
 }
 
 void SaloonEkraniOkeyView::kisiYazisiniGuncelle() {
-    saloonNameLabel.show(inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
+    showSaloonName();
     onlineAmountLabel.show(counted(players->length(), "Online"));
     tableAmountLabel.show(counted(tables->length(), "Table"));
     createTableLayout->setVisible(tables->length() == 0 && !isClientWaitingForFullTableList);

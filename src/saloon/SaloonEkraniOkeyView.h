@@ -43,6 +43,7 @@ private:
     /** Of a table's card, or -1. */
     int placeOf(int table) const;
     void unlist(int table);
+    void showSaloonName();
     void kisiYazisiniGuncelle();
     void returnButton_clicked();
     void newTableButton_clicked();

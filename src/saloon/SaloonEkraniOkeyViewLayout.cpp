@@ -1,6 +1,7 @@
 // Where everything stands in the landscape saloon.
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
 #include "saloon/MItemRendererOkeyViewPlayer.h"
 #include "saloon/MItemRendererOkeyViewTable.h"
 #include "saloon/SaloonEkraniOkeyView.h"
@@ -29,8 +30,10 @@ constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
 
 constexpr FittedText::Place namePlace{30, 33, 290}, tableAmountPlace{574, 33, 150}, onlinePlace{84, 33, 290},
     captionPlace{20, 165, 310};
-constexpr double afterShortcuts = 12;
-constexpr double nameSize = 24, amountSize = 22;
+/** Where the name goes when shortcuts cover its golden field. */
+constexpr FittedText::Place nameOnNavy{350, 33, 220};
+constexpr double afterShortcuts = 12, leastNameWidth = 110;
+constexpr double nameSize = 24, leastNameSize = 18, amountSize = 22;
 
 constexpr double createButtonSide = 2 * SaloonEkraniS::buttonsHeight, captionSize = 24;
 constexpr Rectangle createButtonPlace{145, 74, createButtonSide, createButtonSide};
@@ -91,7 +94,9 @@ void SaloonEkraniOkeyView::addTables() {
     tablesLayer = add(make<Container>());
     tablesLayer->moveTo(inWholeUnits(Point{tablesPanel.x, tablesPanel.y}));
     addPicture(*tablesLayer, Assets::tableList, {0, 0, tablesPanel.width, tablesPanel.height});
-    saloonNameLabel = FittedText(*tablesLayer, namePlace, lookOf(nameSize, TextAlign::left, engine::black));
+    saloonNameLabel =
+        FittedText(*tablesLayer, namePlace,
+                   {.sizes = {nameSize, leastNameSize}, .align = TextAlign::left, .hasShadow = false});
     tableAmountLabel = FittedText(*tablesLayer, tableAmountPlace, lookOf(amountSize, TextAlign::right));
 
     tablesList = addList(*tablesLayer, tablesWidth, tables);
@@ -106,9 +111,24 @@ void SaloonEkraniOkeyView::addTables() {
 void SaloonEkraniOkeyView::shortcutsMoved() {
     const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
     const double taken = topBar ? topBar->shortcutsEnd() - x() - tablesLayer->x() : 0;
-    const double left = std::max(namePlace.left, taken + Start::sV(afterShortcuts));
-    const double right = namePlace.left + namePlace.width;
-    saloonNameLabel.setPlace({left, namePlace.middle, std::max(0.0, right - left)});
+    const auto beside = [&](const FittedText::Place& place) {
+        const double left = std::max(place.left, taken + Start::sV(afterShortcuts));
+        return FittedText::Place{left, place.middle, std::max(0.0, place.left + place.width - left)};
+    };
+    const bool isOnGold = beside(namePlace).width >= leastNameWidth;
+    saloonNameLabel.setPlace(beside(isOnGold ? namePlace : nameOnNavy));
+    saloonNameLabel.setColor(isOnGold ? engine::black : engine::white);
+    showSaloonName();
+}
+
+/** A private saloon's name ends with the code that friends need: that is never cut. */
+void SaloonEkraniOkeyView::showSaloonName() {
+    std::string name = inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn);
+    saloonNameLabel.show(name);
+    while (saloonNameLabel.isCut() && name.find(' ') != name.npos) {
+        name.erase(0, name.find(' ') + 1);
+        saloonNameLabel.show(name);
+    }
 }
 
 void SaloonEkraniOkeyView::addPlayers() {

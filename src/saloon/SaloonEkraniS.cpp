@@ -69,6 +69,7 @@ void SaloonEkraniS::yeniSalonaGiriliyor() {
     view->yeniSalonaGiriliyor();
     screens().tableInviterPanelRemovePlayers();
     screens().removeKeywordSaloonPanel();
+    screens().removeAllInviteViewPanels();
 }
 void SaloonEkraniS::leavingThisSaloon() { screens().removeAllInviteViewPanels(); }
 

@@ -24,6 +24,11 @@ public:
     static void makeExitFromSaloonRequestToServer();
     static inline double lastSalooonExitRequestTime = 0;
 
+    /** Asks the server for a seat; who sits already is warned. */
+    static void askForSeat(const Table& table, int seat);
+    /** Asks a player of the saloon to our table, once. Who is blocked hears nothing, and counts as asked. */
+    static void inviteToOurTable(const Player& player);
+
     /** The place of a table or a player in a list, or -1. */
     static int tableDPdeAra(const Collection& list, int tableID);
     static int playerDPdeAra(const Collection& list, int playerIndex);

@@ -2,6 +2,8 @@
 #include "facades/MainClassS.h"
 #include "saloon/MasaAcmaEkraniOkeyS.h"
 #include "saloon/SaloonEkraniS.h"
+#include "saloon/TableInviteViewPanelS.h"
+#include "saloon/TableInviterPanelS.h"
 #include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newSaloonEkrani() { return make<SaloonEkraniS>(); }
@@ -9,3 +11,34 @@ MainClassS::Ref<SaloonEkraniS> MainClassS::getSaloonEkrani() { return panels().g
 
 void MainClassS::makeMasaAcmaEkraniOkeyVisible() { panels().showOnce<MasaAcmaEkraniOkeyS>(); }
 void MainClassS::removeMasaAcmaEkraniOkey() { panels().remove<MasaAcmaEkraniOkeyS>(); }
+
+void MainClassS::makeTableInviterPanelVisible() { panels().showOnce<TableInviterPanelS>(); }
+void MainClassS::removeTableInviterPanel() { panels().remove<TableInviterPanelS>(); }
+void MainClassS::tableInviterPanelRemovePlayers() { panels().tell(&TableInviterPanelS::removePlayers); }
+void MainClassS::tableInviterPanelResetPlayers() { panels().tell(&TableInviterPanelS::resetPlayers); }
+void MainClassS::tableInviterPanelAddPlayer(const PlayerRecord& player) {
+    panels().tell(&TableInviterPanelS::addPlayer, player);
+}
+void MainClassS::tableInviterPanelRemovePlayer(const PlayerRecord& player) {
+    panels().tell(&TableInviterPanelS::removePlayer, player);
+}
+void MainClassS::tableInviterPanelPlayerStatusChange(const PlayerRecord& player) {
+    panels().tell(&TableInviterPanelS::addPlayer, player);
+}
+void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord& player) {
+    panels().tell(&TableInviterPanelS::playerNewPoint, player);
+}
+
+// Invitations that we received: only the oldest is seen.
+void MainClassS::addATableInviteViewPanel(const TableRecord& table) {
+    panels().addHidden<TableInviteViewPanelS>(table);
+    makeOldestInviteViewPanelVisible();
+}
+void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>& view) {
+    if (view) view->dispose();
+    makeOldestInviteViewPanelVisible();
+}
+void MainClassS::tableInviteViewUpdateTable(const TableRecord& table) {
+    for (const auto& view : panels().all<TableInviteViewPanelS>())
+        static_cast<TableInviteViewPanelS&>(*view).updateTable(table);
+}

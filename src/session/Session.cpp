@@ -84,6 +84,7 @@ void LogicClass::programiSifirla() {
 
 void LogicClass::programiSifirla1() {
     OurPlayer::ResetOurPlayerServerSideInformation();
+    mainClass->removeAllInviteViewPanels();  // their saloon is gone, too
     mainClass->saklaGirisEkrani();
     mainClass->saklaSaloonEkrani();
     mainClass->saklaMasaEkrani();

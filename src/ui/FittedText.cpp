@@ -20,6 +20,13 @@ void FittedText::show(const std::string& text) {
     fit();
 }
 
+bool FittedText::isCut() const {
+    label->measureAgain();
+    const double needed = label->width();
+    label->setWidth(Start::sV(place.width));
+    return needed > label->width();
+}
+
 void FittedText::setPlace(const Place& value) {
     place = value;
     fit();

@@ -27,6 +27,8 @@ public:
     explicit operator bool() const { return label != nullptr; }
 
     void show(const std::string& text);
+    /** Whether the text is too long even in the smallest letters. */
+    bool isCut() const;
     void setVisible(bool value) { label->setVisible(value); }
     void setColor(Color color) { label->setColor(color); }
     /** Design units. */

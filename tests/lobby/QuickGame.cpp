@@ -86,14 +86,15 @@ TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
     EXPECT_THAT(takeSent(), ElementsAre("tier=1 tier=0 tier=0 tier=0 bots=3"));
 }
 
-TEST_F(QuickGame, NewcomersSearchWithOneTapAndAskAgainWithTheNext) {
+TEST_F(QuickGame, NewcomersSearchWithOneTapAndLookAtItWithTheNext) {
     OurPlayer::us.win = 0;
     opens();
     client.waits(0.5).taps("Bekle");
     EXPECT_EQ(takeSent().size(), 1U);
-    client.waits(2);
+    client.waits(2.5);
     opens();
-    EXPECT_EQ(takeSent().size(), 1U);
+    EXPECT_TRUE(client.reads("Rakip oyuncular aranıyor"));
+    EXPECT_THAT(takeSent(), IsEmpty());
 }
 
 TEST_F(QuickGame, LeadsToATableAndBackToTheLobby) {

@@ -45,7 +45,8 @@ protected:
     std::vector<Value> inOrder(const std::function<Value(const Row&)>& read) {
         client.robot().frame();
         std::map<int, Value> found;
-        for (const Row* row : client.robot().all<Row>()) found.emplace(row->index(), read(*row));
+        for (const Row* row : client.robot().all<Row>())
+            if (row->list()) found.emplace(row->index(), read(*row));
         std::vector<Value> values;
         for (const auto& [place, value] : found) values.push_back(value);
         return values;

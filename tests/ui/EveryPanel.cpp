@@ -3,10 +3,12 @@
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
+#include "lobby/QuickGamePanelS.h"
 #include "menu/UstPanelS.h"
 #include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
+#include "model/Table.h"
 #include "social/FriendshipChangeNotifier.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButton.h"
@@ -23,6 +25,8 @@ struct Row {
     bool isLandscapeOnly = false;
     /** Those that have it; none means all. */
     std::vector<Edition> editions = {};
+    /** Seconds until it opens again. */
+    double pause = 0;
 };
 
 std::shared_ptr<Player> playerNamed(const char* name) {
@@ -52,6 +56,37 @@ std::shared_ptr<Player> oldHand() {
                            .medals = {1, 2, 3, 0, 1, 1},
                            .leagueLevel = 4});
     return player;
+}
+
+std::shared_ptr<Table> waitingTable() {
+    const auto table = std::make_shared<Table>();
+    table->playerAmount = table->howManyPlayersNeededToStart = 4;
+    table->goldAmount = 5'000;
+    for (const auto& [seat, name] : {std::pair{0, "Can"}, {2, arabicName}}) {
+        const auto player = playerNamed(name);
+        player->prefersPicture = 0;
+        player->pictureIndex = 3 + seat;
+        table->addPlayerToSeat(seat, player);
+    }
+    return table;
+}
+
+/** In a saloon full of others who wait. */
+void sitAtATable() {
+    OurPlayer::activeTable = waitingTable();
+    OurPlayer::playersOfSaloon.clear();
+    for (const char* name :
+         {"Elif", "Muhammet Abdülkerim Işıkoğlu", arabicName, "Volkan", "Zeynep", "Deniz", "Sibel", "Ömer"}) {
+        const auto player = playerNamed(name);
+        player->playerIndex = 100 + int(OurPlayer::playersOfSaloon.size());
+        player->facebookID = name;
+        player->prefersPicture = 0;
+        player->pictureIndex = 1 + int(OurPlayer::playersOfSaloon.size());
+        player->isInviteEnabled = true;
+        player->point = 2'412'000 / (player->pictureIndex * player->pictureIndex);
+        player->isVIP = player->pictureIndex % 4 == 1;
+        OurPlayer::playersOfSaloon.push_back(player);
+    }
 }
 
 OkeyGameEnding handWonBy(int seat) {
@@ -145,6 +180,26 @@ const Row rows[] = {
          screens.makeQuickGamePanelVisible();
      },
      "Cancel", true},
+    {"quick-game-searching",
+     [](auto& screens) {
+         screens.makeQuickGamePanelVisible(false);
+         OurPlayer::us.point = 12'500;
+         screens.getQuickGamePanel()->createButton_click();
+     },
+     "CancelSearch",
+     true,
+     {},
+     2},
+    {"private-saloon", [](auto& screens) { screens.makeKeywordSaloonPanelVisible(); }, "close", true},
+    {"table-inviter",
+     [](auto& screens) {
+         sitAtATable();
+         screens.makeTableInviterPanelVisible();
+         OurPlayer::activeTable = nullptr;
+     },
+     "close", true},
+    {"table-invitation", [](auto& screens) { screens.addATableInviteViewPanel(waitingTable()); }, "close",
+     true},
     {"new-table",
      [](auto& screens) {
          C::client_can_open_2_3_player_tables = true;
@@ -282,6 +337,7 @@ TEST_P(EveryPanel, OpensReadsWellAndCloses) {
             EXPECT_EQ(Assets::standIns, 0);
             if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);
             ASSERT_NO_THROW(close(screens.robot, row.closesWith));
+            screens.robot.advance(row.pause);
             if (!isSecondTime) nodes = screens.robot.program().liveNodes().size();
         }
         EXPECT_EQ(screens.robot.program().liveNodes().size(), nodes) << "something stayed behind";

@@ -92,13 +92,15 @@ TEST(Notices, WaitingIsCountedInDots) {
     const auto panel = screens.put(make<WaitingPanelS>(true, true, "Masa aranıyor"), {340, 180});
     panel->resizeNow(600, 360);
     panel->startAnimationsNow();
-    for (const char* dots : {".", "..", "...", "....", ".....", "."}) {
-        EXPECT_TRUE(screens.robot.sees(std::string(dots) + "\nMasa aranıyor")) << dots;
+    const auto isLit = [](const Image* each) { return each->texture()->name == "waitingDotLit"; };
+    for (const int dots : {1, 2, 3, 4, 5, 1}) {
+        EXPECT_EQ(std::ranges::count_if(screens.robot.all<Image>(), isLit), dots);
         screens.robot.advance(1.001);
     }
+    EXPECT_TRUE(screens.robot.sees("Masa aranıyor"));
     screens.showTo("waiting");
-    panel->setTextToWrite("Bekleyin");
-    EXPECT_TRUE(screens.robot.sees("...\nBekleyin"));
+    panel->setTextToWrite("\nBekleyin\n\nGeliyor\n\n");
+    EXPECT_TRUE(screens.robot.sees("Bekleyin\nGeliyor"));
 }
 
 TEST(Notices, ASecondWarningTakesThePlaceOfTheFirst) {

@@ -1,7 +1,6 @@
 #include "ui/dialogs/WaitingPanelS.h"
 
-#include "assets/Assets.h"
-#include "facades/Start.h"
+#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/DialogBox.h"
@@ -9,8 +8,23 @@
 namespace {
 constexpr Size landscapeSize{600, 360};
 constexpr double messageWidth = 310 - 10, messagePadding = 5;
+struct Form {
+    double dotSide, dotStep, belowDots, leading;
+};
+constexpr Form landscapeForm{18, 30, 7, 8}, olderForm{10, 20, 10, 6};
 constexpr double closeMargin = 2.5, landscapeClose = 50, olderClose = 30;
-constexpr int mostDots = 5, longestWait = 180;
+constexpr int longestWait = 180;
+
+const Form& form() { return Start::isHorizontalNewUI ? landscapeForm : olderForm; }
+
+std::string withoutEmptyLines(const std::string& text) {
+    std::string lines;
+    for (const char letter : text)
+        if (letter != '\n' || (!lines.empty() && lines.back() != '\n')) lines += letter;
+    if (lines.ends_with('\n')) lines.pop_back();
+    return lines;
+}
+
 }  // namespace
 
 WaitingPanelS::WaitingPanelS(bool needBackground, bool needExitButton, std::string textToWrite)
@@ -18,8 +32,10 @@ WaitingPanelS::WaitingPanelS(bool needBackground, bool needExitButton, std::stri
 
 void WaitingPanelS::initialize() {
     if (needBackground) addGround();
-    messageLabel = add(DialogBox::makeText(Start::sV(messageWidth), 16, 0));
+    addDots();
+    messageLabel = add(DialogBox::makeText(Start::sV(messageWidth), 16, Start::sV(form().leading)));
     messageLabel->setPaddings({.top = Start::sV(messagePadding), .bottom = Start::sV(messagePadding)});
+    setTextToWrite(textToWrite);
     if (needExitButton) addCloseButton();
 }
 
@@ -32,6 +48,13 @@ void WaitingPanelS::addGround() {
         ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
     }
     ground->resizeTo({width(), height()});
+}
+
+void WaitingPanelS::addDots() {
+    dotsRow = add(make<Container>());
+    for (std::size_t dot = 0; dot < dots.size(); ++dot)
+        dots[dot] = addPicture(*dotsRow, Assets::waitingDot,
+                               {double(dot) * form().dotStep, 0, form().dotSide, form().dotSide});
 }
 
 void WaitingPanelS::addCloseButton() {
@@ -63,16 +86,20 @@ void WaitingPanelS::startAnimationsNow() {
 
 void WaitingPanelS::setTextToWrite(const std::string& text) {
     textToWrite = text;
-    showNextDots();
+    if (!messageLabel) return;
+    MStaticPlumo::setTextToLabel(messageLabel, withoutEmptyLines(textToWrite));
+    centreMessage();
 }
 
 void WaitingPanelS::showNextDots() {
-    MStaticPlumo::setTextToLabel(messageLabel,
-                                 std::string(static_cast<std::size_t>(dotCount), '.') + '\n' + textToWrite);
-    if (messageLabel) centreMessage();
-    dotCount = dotCount % mostDots + 1;
+    litDots = litDots % dots.size() + 1;
+    for (std::size_t dot = 0; dot < dots.size(); ++dot)
+        dots[dot]->setTexture(getTex(dot < litDots ? Assets::waitingDotLit : Assets::waitingDot));
 }
 
 void WaitingPanelS::centreMessage() {
-    messageLabel->setY(std::round((height() - messageLabel->height()) / 2));
+    const double below = dotsRow->height() + Start::sV(form().belowDots);
+    const double top = std::round((height() - below - messageLabel->height()) / 2);
+    dotsRow->moveTo({std::round((width() - dotsRow->width()) / 2), top});
+    messageLabel->setY(top + below);
 }

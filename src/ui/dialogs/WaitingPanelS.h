@@ -1,9 +1,12 @@
 #pragma once
+#include <array>
+
 #include "facades/Vocabulary.h"
 
 class MButtonClose;
 
-/** A message under dots that grow from one to five, second by second. Its owner lays it out and shows it. */
+/** A message under five dots that light up one after the other, second by second. Its owner lays it out and
+ * shows it. */
 class WaitingPanelS : public Control {
 public:
     WaitingPanelS(bool needBackground, bool needExitButton, std::string textToWrite);
@@ -11,6 +14,7 @@ public:
     void resizeNow(double width, double height);
     /** Starts counting anew, for three minutes at most. */
     void startAnimationsNow();
+    /** Empty lines are left out. */
     void setTextToWrite(const std::string& text);
 
 protected:
@@ -18,6 +22,7 @@ protected:
 
 private:
     void addGround();
+    void addDots();
     void addCloseButton();
     void showNextDots();
     void centreMessage();
@@ -25,8 +30,10 @@ private:
     const bool needBackground, needExitButton;
     std::string textToWrite;
     Ref<Image> ground;
+    Ref<Container> dotsRow;
+    std::array<Ref<Image>, 5> dots;
     Ref<Label> messageLabel;
     Ref<MButtonClose> closeButton;
     Running counting;
-    int dotCount = 1;
+    std::size_t litDots = 0;
 };

@@ -3,9 +3,7 @@
 #include "assets/Assets.h"
 #include "model/Player.h"
 
-namespace {
-
-const engine::TextureRef& builtInAvatar(int index) {
+const engine::TextureRef& KisiResimGostericiS::builtInAvatar(int index) {
     static constexpr const engine::TextureRef* avatars[] = {
         &Assets::avatar_01, &Assets::avatar_02, &Assets::avatar_03, &Assets::avatar_04,
         &Assets::avatar_05, &Assets::avatar_06, &Assets::avatar_07, &Assets::avatar_08,
@@ -14,8 +12,6 @@ const engine::TextureRef& builtInAvatar(int index) {
     if (index < 0 || index > int(std::size(avatars))) return Assets::avatar100;
     return *avatars[std::max(index, 1) - 1];
 }
-
-}  // namespace
 
 KisiResimGostericiS::KisiResimGostericiS(double width, double height, bool individual)
     : isIndividual(individual) {

@@ -13,6 +13,9 @@ public:
     static constexpr auto avatarSizeSquare = PlayerPicture::Size::square;
     static constexpr auto avatarSizeNormal = PlayerPicture::Size::normal;
 
+    /** From 1 to 16; any other number is nobody's. */
+    static const engine::TextureRef& builtInAvatar(int index);
+
     /** An individual view loads by itself; the others, rows of lists, borrow the player's picture. */
     KisiResimGostericiS(double width, double height, bool individual);
 

@@ -10,7 +10,7 @@ class Panel : public Control {
 public:
     /** Grows a little and brightens, so that the eye finds it. The manager calls it when the panel is shown.
      */
-    void appear();
+    virtual void appear();
 
 protected:
     void initialize() override;

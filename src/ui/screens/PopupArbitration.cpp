@@ -30,7 +30,9 @@ bool MainClassS::isTournamentResultsPanelVisible() { return slots->isShowing<Tou
 
 void MainClassS::makeOldestInviteViewPanelVisible() {
     const auto views = slots->all<TableInviteViewPanelS>();
-    for (const auto& view : views) view->setVisible(false);
-    if (!views.empty()) slots->bringUp(views.front());
+    if (views.empty()) return;
+    // The one that is seen already stays as it is: a finger may be on it.
+    std::for_each(views.begin() + 1, views.end(), [](const auto& view) { view->setVisible(false); });
+    slots->bringUp(views.front());
 }
 void MainClassS::removeAllInviteViewPanels() { slots->remove<TableInviteViewPanelS>(); }

@@ -1,0 +1,51 @@
+#pragma once
+#include <array>
+
+#include "lobby/QuickGamePanelS.h"
+
+class WaitingPanelS;
+
+/** One card a stake, each of which may be played for. */
+class LandscapeQuickGame : public QuickGamePanelS {
+public:
+    LandscapeQuickGame(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel);
+
+protected:
+    void initialize() override;
+    void resizeNow(double stageWidth, double stageHeight) override;
+    bool writeWish(Packet& request) override;
+    void showWaiting() override;
+
+private:
+    static constexpr std::size_t tierCount = 4;
+    using Choice = std::array<bool, tierCount>;
+    /** What was chosen at the last search; nothing before the first of the run. */
+    struct Memory {
+        std::array<std::optional<bool>, tierCount> tiers;
+        std::optional<bool> bots;
+    };
+    struct Tier {
+        Ref<MButtonSwitch> card;
+        Ref<Image> mark;
+    };
+
+    void addTier(std::size_t tier);
+    void addBots();
+    struct Action {
+        const char* textKey;
+        void (LandscapeQuickGame::*run)();
+    };
+    void addButtons(double shift, Action second, Action main);
+    Choice firstChoice() const;
+    void choose(std::size_t tier, bool isChosen);
+    void tierTapped(std::size_t tier);
+
+    const bool panelOpenedWithBotSelection;
+    std::array<Tier, tierCount> tiers;
+    Ref<MButtonSwitch> switchBots;
+    /** All that asks, and goes when the search begins. */
+    std::vector<Ref<Node>> form;
+    Ref<WaitingPanelS> waiting;
+
+    static inline Memory memory;
+};

@@ -1,0 +1,113 @@
+#include "lobby/SearchedPlayers.h"
+
+#include "model/OurPlayer.h"
+#include "ui/DesignUnits.h"
+#include "ui/PictureWindow.h"
+#include "ui/players/KisiResimGostericiS.h"
+
+namespace {
+
+// Design units
+struct Form {
+    Size window;
+    double clothScale;
+    /** Ours first. */
+    std::vector<Point> places;
+    double ourSide, ourFrame, faceSide, frameSide;
+};
+const Form& form() {
+    static const Form four{{780, 184}, 1.1, {{114, 92}, {298, 92}, {482, 92}, {666, 92}}, 122, 142, 116, 136};
+    static const Form two{{780, 184}, 1.1, {{298, 92}, {482, 92}}, 122, 142, 116, 136};
+    return Start::isGin ? two : four;
+}
+constexpr double lineHeight = 3, lineAlpha = 0.5;
+
+constexpr Color lineColor = 0xF8D98A, unlitFace = 0x6B85DB, unlitFrame = 0x99ADD9;
+constexpr double secondsBetweenFaces = 1, secondsToPass = 0.3;
+constexpr int longestWait = 180;
+/** In an order in which neighbours differ. */
+constexpr int passing[] = {12, 3, 8, 4, 15, 6, 1, 10, 13, 7, 2, 16, 5, 11, 14, 9};
+
+int facePassing(int number) { return passing[std::size_t(number) % std::size(passing)]; }
+
+}  // namespace
+
+/** One empty place. */
+class Face : public Control {
+public:
+    explicit Face(int first) : first(first) { resizeTo({form().frameSide, form().frameSide}); }
+
+    /** The old face leaves upwards, the new one follows it. */
+    void change(int number) {
+        const auto coming = addFace(number);
+        coming->setY(form().faceSide);
+        frame->setColor(engine::white);
+        tween(coming, secondsToPass).y(0).ease(Ease::out);
+        tween(shown, secondsToPass).y(-form().faceSide).ease(Ease::out).onComplete([this] {
+            if (leaving) leaving->dispose();
+            frame->setColor(unlitFrame);
+        });
+        leaving = std::exchange(shown, coming);
+    }
+
+protected:
+    void initialize() override {
+        const double side = form().faceSide, inset = (form().frameSide - side) / 2;
+        view = add(make<Container>());
+        view->moveTo({inset, inset});
+        const auto outline = make<Canvas>();
+        Tools::getMaskForRoundishSegment(*outline, side, side, engine::black, 1, true,
+                                         KisiResimGostericiS::octagon);
+        view->setMask(outline);
+        view->setClip(Rectangle{0, 0, side, side});
+        shown = addFace(first);
+        frame = addPicture(*this, Assets::ProfileImgSaloon, {0, 0, form().frameSide, form().frameSide});
+        frame->setColor(unlitFrame);
+    }
+
+private:
+    Ref<Image> addFace(int number) {
+        const auto face = addPicture(*view, KisiResimGostericiS::builtInAvatar(number),
+                                     {0, 0, form().faceSide, form().faceSide});
+        face->setColor(unlitFace);
+        return face;
+    }
+
+    const int first;
+    Ref<Container> view;
+    Ref<Image> shown, leaving, frame;
+};
+
+void SearchedPlayers::initialize() {
+    setTouchable(false);
+    resizeTo(form().window);
+    PictureWindow::ofTable(*this, {0, 0, form().window.width, form().window.height}, form().clothScale);
+    const Point first = form().places.front(), last = form().places.back();
+    const auto line = addPicture(*this, Assets::ubea_white,
+                                 {first.x, first.y - lineHeight / 2, last.x - first.x, lineHeight});
+    line->setColor(lineColor);
+    line->setAlpha(lineAlpha);
+    addUs(first);
+    for (std::size_t place = 1; place < form().places.size(); ++place) {
+        const auto face = add(make<Face>(facePassing(nextFace++)));
+        const Rectangle at = around(form().places[place], {form().frameSide, form().frameSide});
+        face->moveTo({at.x, at.y});
+        faces.push_back(face);
+    }
+    every(
+        this, secondsBetweenFaces, [this] { changeNext(); }, longestWait);
+}
+
+void SearchedPlayers::addUs(Point middle) {
+    const double side = form().ourSide, frame = form().ourFrame;
+    const auto we = placed(add(make<KisiResimGostericiS>(side, side, true)), around(middle, {side, side}));
+    we->addRoundishMask(KisiResimGostericiS::octagon);
+    we->loadPlayerAvatar(OurPlayer::getInfoAsPlayer(), KisiResimGostericiS::avatarSizeNormal);
+    addPicture(*this, Assets::mprofileImgFrame, around(middle, {frame, frame}));
+}
+
+void SearchedPlayers::changeNext() {
+    if (!isShown()) return;
+    faces[nextPlace]->change(facePassing(nextFace++));
+    nextPlace = (nextPlace + 1) % faces.size();
+}

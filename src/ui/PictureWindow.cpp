@@ -1,0 +1,52 @@
+#include "ui/PictureWindow.h"
+
+#include "ui/DesignUnits.h"
+
+namespace {
+
+// Design units
+constexpr Size clothSize{1920, 1080};
+/** Where the lamp shines on it. */
+constexpr Point lamp{960, 408};
+/** The rim lies half outside of the window. */
+constexpr double rimOutside = 3;
+/** Hides the window's corners behind the round ones of the rim. */
+constexpr double cornerCut = 12;
+
+// In pixels of the rim's picture, which is drawn at 1.5 times its size
+constexpr Rectangle rimMiddle{48, 72, 54, 30};
+constexpr double rimScale = 2.0 / 3;
+
+const engine::TextureRef& cloth() {
+    if (Start::isOkey) return Assets::bg4;
+    return Start::is101 ? Assets::bg3 : Assets::BGTable;
+}
+
+}  // namespace
+
+PictureWindow::PictureWindow(Container& to, const Rectangle& window, const engine::TextureRef& slot,
+                             const Rectangle& pictureInWindow)
+    : view(to.add(make<Container>())) {
+    const Size size = inWholeUnits(Size{window.width, window.height});
+    view->moveTo(inWholeUnits(Point{window.x, window.y}));
+    view->setClip(Rectangle{0, 0, size.width, size.height});
+    const auto corners = make<Canvas>();
+    Tools::getMaskForRoundishSegment(*corners, size.width, size.height, engine::black, 1, true,
+                                     Start::sV(cornerCut) / size.width);
+    view->setMask(corners);
+    picture = addPicture(*view, slot, pictureInWindow);
+    picture->setTouchable(false);
+
+    const auto rim = to.add(make<Scale9Image>(getTex(Assets::windowFrame), rimMiddle, rimScale));
+    placed(rim, {window.x - rimOutside, window.y - rimOutside, window.width + 2 * rimOutside,
+                 window.height + 2 * rimOutside});
+    rim->setTouchable(false);
+}
+
+PictureWindow PictureWindow::ofTable(Container& to, const Rectangle& window, double scale) {
+    return {to,
+            window,
+            cloth(),
+            {window.width / 2 - lamp.x * scale, window.height / 2 - lamp.y * scale, clothSize.width * scale,
+             clothSize.height * scale}};
+}

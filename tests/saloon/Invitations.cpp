@@ -1,0 +1,207 @@
+// Asking others of the saloon to our table, and being asked to theirs.
+#include <gmock/gmock.h>
+
+#include "model/Player.h"
+#include "model/Table.h"
+#include "saloon/MItemRendererOkeyViewPlayer.h"
+#include "saloon/MItemRendererOkeyViewTable.h"
+#include "saloon/TableInviteViewPanelS.h"
+#include "social/BlockedPlayerChangeNotifier.h"
+#include "support/Client.h"
+#include "support/SaloonMessages.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct Invitations : testing::Test {
+    static constexpr int ada = 901, can = 902, ece = 903;
+
+    Invitations() {
+        client.signsInAsGuest().hears(said::saloonEntered());
+        for (const auto& [index, name] : {std::pair{ada, "Ada"}, {can, "Can"}, {ece, "Ece"}})
+            comes(index, name);
+        client.server().takesFirst = [this](auto&, const server::Request& request) {
+            if (request.code == -40) invited.push_back(request.fields.number("player"));
+            if (request.code == 85) wanted.push_back(request.fields.number("table"));
+            return request.code == -40 || request.code == 85;
+        };
+    }
+    void comes(int index, const char* name) {
+        client.hears(said::playerCame(index, name));
+        OurPlayer::playerOfSaloon(index)->facebookID = name;
+    }
+    void sitsDown(int host = 0) {
+        client.hears(said::weSatDown(0));
+        OurPlayer::activeTable->hostSeatID = host;
+    }
+    void opensInviter() {
+        LogicClass::mainClass->makeTableInviterPanelVisible();
+        client.waits(0.3);
+    }
+    std::vector<std::string> guests() {
+        client.waits(0.3);
+        std::map<int, std::string> names;
+        for (const auto* row : client.robot().all<MItemRendererOkeyViewPlayer>())
+            names.emplace(row->index(), row->data<Player>()->facebookName);
+        std::vector<std::string> inOrder;
+        for (const auto& [place, name] : names) inOrder.push_back(name);
+        return inOrder;
+    }
+    void invites(int place) {
+        for (auto* row : client.robot().all<MItemRendererOkeyViewPlayer>())
+            if (row->index() == place) {
+                const auto box = row->stageBox();
+                client.robot().tapAt({box.right() - 60, box.y + box.height / 2});
+                break;
+            }
+        client.waits(0.3);
+    }
+    Message status(int index, bool isPlaying) {
+        return Message{70}.int32(said::saloon).int32(index).byte(isPlaying);
+    }
+
+    // Theirs
+    void isAskedTo(int table) { client.hears(Message{-40}.int32(said::saloon).int32(table)).waits(0.3); }
+    void tableHas(int id, std::vector<int> players, bool isRunning = false) {
+        Message news =
+            Message{64}.int32(said::saloon).int32(id).byte(0).byte(4).byte(0).byte(20).byte(20).byte(1);
+        news.byte(1).byte(int(players.size()));
+        for (std::size_t seat = 0; seat < players.size(); ++seat) news.byte(int(seat)).int32(players[seat]);
+        client.hears(news.int16(0).int16(0).flag(isRunning).int32(1'000).byte(4).int32(0)).waits(0.1);
+    }
+    /** The table of the one invitation that is seen, or 0. */
+    int shownInvitation() {
+        const auto shown = client.robot().all<TableInviteViewPanelS>();
+        if (shown.size() != 1) return -int(shown.size());
+        for (const auto* card : client.robot().all<MItemRendererOkeyViewTable>())
+            if (shown.front()->contains(card)) return card->shownTable()->tableID;
+        return 0;
+    }
+
+    Client client{Edition::okey};
+    std::vector<int> invited, wanted;
+};
+
+}  // namespace
+
+TEST_F(Invitations, GoOnceToEverybodyWhoIsFree) {
+    sitsDown();
+    opensInviter();
+    EXPECT_THAT(guests(), ElementsAre("Ada", "Can", "Ece"));
+    invites(1);
+    EXPECT_THAT(invited, ElementsAre(can));
+    EXPECT_THAT(guests(), ElementsAre("Ada", "Ece"));
+    client.hears(status(ada, true));
+    EXPECT_THAT(guests(), ElementsAre("Ece"));
+    client.hears(status(ada, false)).hears(status(can, true)).hears(status(can, false));
+    EXPECT_THAT(guests(), ElementsAre("Ece", "Ada")) << "nobody is asked twice";
+    comes(904, "Nil");
+    client.hears(Message{22}.int32(said::saloon).int32(ece));
+    EXPECT_THAT(guests(), ElementsAre("Ada", "Nil"));
+
+    sitsDown();
+    EXPECT_THAT(guests(), ElementsAre("Ada", "Can", "Nil")) << "a new table asks anew";
+}
+
+TEST_F(Invitations, OfBlockedPlayersAreNeverSent) {
+    BlockedPlayerChangeNotifier::dataArray = {std::make_shared<ArkadasData>(1, "Ada", "Ada", 0, false)};
+    sitsDown();
+    opensInviter();
+    invites(0);
+    EXPECT_THAT(invited, IsEmpty());
+    EXPECT_THAT(guests(), ElementsAre("Can", "Ece"));
+}
+
+TEST_F(Invitations, AreTheHostsWhereTheServerSaysSo) {
+    sitsDown(2);
+    opensInviter();
+    invites(0);
+    EXPECT_THAT(invited, IsEmpty());
+    EXPECT_THAT(guests(), ElementsAre("Ada", "Can", "Ece"));
+    C::only_table_host_can_invite = false;
+    invites(0);
+    EXPECT_THAT(invited, ElementsAre(ada));
+}
+
+TEST_F(Invitations, ToUsComeOneAfterTheOther) {
+    tableHas(7, {ada});
+    tableHas(8, {can});
+    isAskedTo(7);
+    isAskedTo(8);
+    isAskedTo(99);  // nobody knows that table
+    EXPECT_EQ(shownInvitation(), 7);
+    client.robot().tap(&client.robot().named("close"));
+    client.waits(0.3);
+    EXPECT_EQ(shownInvitation(), 8);
+    client.robot().tap(&client.robot().named("close"));
+    client.waits(0.3);
+    EXPECT_EQ(shownInvitation(), 0);
+    EXPECT_THAT(wanted, IsEmpty()) << "nobody is told";
+}
+
+TEST_F(Invitations, ToUsFollowTheirTable) {
+    tableHas(7, {ada});
+    tableHas(8, {can});
+    isAskedTo(7);
+    isAskedTo(8);
+    tableHas(7, {ada, ece});
+    EXPECT_TRUE(client.reads("Ece"));
+    tableHas(7, {ada, ece}, true);
+    client.waits(1);
+    EXPECT_EQ(shownInvitation(), 7) << "long enough to see why it goes";
+    client.waits(0.6);
+    EXPECT_EQ(shownInvitation(), 8);
+    tableHas(8, {});
+    tableHas(8, {});
+    client.waits(1.6);
+    EXPECT_EQ(shownInvitation(), 0);
+}
+
+TEST_F(Invitations, ToUsDontTakeTheTouchOfTheOneBefore) {
+    tableHas(7, {ada});
+    tableHas(8, {can});
+    isAskedTo(7);
+    isAskedTo(8);
+    const auto seat = [&] {
+        for (auto* card : client.robot().all<MItemRendererOkeyViewTable>())
+            if (client.robot().the<TableInviteViewPanelS>().contains(card)) {
+                const auto box = card->stageBox();
+                return engine::Point{box.x + 50, box.y + 128};  // left of the table
+            }
+        return engine::Point{};
+    };
+    client.robot().press(seat());
+    tableHas(7, {}, true);
+    client.waits(1.7);
+    EXPECT_EQ(shownInvitation(), 8);
+    client.robot().release(seat());
+    client.waits(0.2);
+    EXPECT_THAT(wanted, IsEmpty());
+    client.robot().tapAt(seat());
+    client.waits(0.2);
+    EXPECT_THAT(wanted, ElementsAre(8));
+}
+
+TEST_F(Invitations, EndWithTheirSaloonAndOurSession) {
+    tableHas(7, {ada});
+    isAskedTo(7);
+    client.hears(said::saloonEntered()).waits(0.1);
+    EXPECT_EQ(shownInvitation(), 0);
+
+    comes(ada, "Ada");
+    tableHas(7, {ada});
+    isAskedTo(7);
+    client.server().drop(client.index());
+    client.waits(2);
+    EXPECT_EQ(shownInvitation(), 7) << "the link was taken up again";
+
+    client.server().faults().refusedHandshakes = 1;
+    client.server().drop(client.index());
+    client.taps(Storage::getValue("Reconnect")).arrivesInTheLobby().waits(1);
+    LogicClass::mainClass->makeOldestInviteViewPanelVisible();
+    client.waits(0.2);
+    EXPECT_EQ(shownInvitation(), 0);
+}
