@@ -116,18 +116,19 @@ def tile_store(p):
                  frame(18, "url(#wood)", 8))
 
 
-COLUMNS = {"column1": ("#6A4FC0", "#C4AEFF"), "column2": ("#1F9A94", "#9FF0E8"), "column3": ("#B8741E", "#FFD89A"),
+COLUMNS = {"column1": ("#6A4FC0", "#C4AEFF"), "column2": ("#1F9A94", "#9FF0E8"), "column3": ("#C23A52", "#FFB9C4"),
            "column4": ("#2F74D0", "#A9D2FF")}
 COLUMNS |= {"column_wide1": COLUMNS["column4"], "column_wide2": COLUMNS["column3"]}
 
 
 @draws_slot(*COLUMNS)
 def score_column(p):
-    """One colour a player, the same on every table; it fades to the foot."""
+    """One colour a player, ours is blue. It rises out of the panel, so that its head never touches the rim."""
     colour, light = COLUMNS[p.slot]
     shape = lambda **style: rect(2, 2, p.width - 4, p.height - 4, round=18, **style)
-    return picture(p, gradient("f", (0, colour, .72), (1, colour, .16)), gradient("r", (0, light, .8), (1, light, .18)),
-                   shape(fill="url(#f)"), shape(fill="none", stroke="url(#r)", stroke_width=2.5))
+    return picture(p, gradient("f", (0, colour, 0), (.12, colour, .62), (.28, colour, .66), (1, colour, .18)),
+                   gradient("r", (.02, light, 0), (.16, light, .75), (1, light, .3)), shape(fill="url(#f)"),
+                   shape(fill="none", stroke="url(#r)", stroke_width=2.5))
 
 
 # ---- bands

@@ -24,16 +24,6 @@ NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
-NOT_YET void MainClassS::makeGameEndingPanelGinVisible(const Ref<GameEndingPanelGinS>&) {}
-NOT_YET void MainClassS::removeGameEndingPanelGin() {}
-NOT_YET void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {}
-NOT_YET void MainClassS::gameEndingPanelGinRefreshNewGameSecondsText(int) {}
-NOT_YET void MainClassS::makeGameEndingPanelRummyVisible(const RummyGameEnding&) {}
-NOT_YET void MainClassS::removeGameEndingPanelRummy() {}
-NOT_YET void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {}
-NOT_YET void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int) {}
-NOT_YET void MainClassS::makeGameEndingPanelRummyDetailsVisible(int, const RummyGameEnding&) {}
-NOT_YET void MainClassS::removeGameEndingPanelRummyDetails() {}
 NOT_YET void MainClassS::sikayetEkraniAc(const PlayerRecord&) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::saklaSikayetEkrani() {}
 NOT_YET void MainClassS::removeComplaintPlayerPanel() {}
@@ -107,6 +97,7 @@ NOT_YET auto MainClassS::isTournamentResultsPanelShowingOurTablesTournament() ->
 NOT_YET void MainClassS::makeLevelProgressPanelVisible(bool, bool) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeLevelProgressPanel() {}
 NOT_YET void MainClassS::refreshLevelProgressPanel(bool, bool, bool) {}
+NOT_YET void MainClassS::offerRewardsAfterGame(bool) {}
 NOT_YET void MainClassS::makeTreasureRoomPanelVisible(bool) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeTreasureRoomPanel() {}
 NOT_YET void MainClassS::makeTreasureOpenPanelVisible(int, double) { tellThatItIsToCome(); }

@@ -60,6 +60,40 @@ struct RummyGameEnding {
     bool isTeamGame = false, isQuickGame = false;
 };
 
+/** How a round of Gin ended that somebody finished. */
+struct GinGameEnding {
+    /** The finisher knocked and won, knocked and lost, or went gin or big gin. */
+    enum class Kind { knock, undercut, gin, bigGin };
+    struct Hand {
+        std::vector<std::vector<Card>> melds;
+        /** Before lay-offs. */
+        std::vector<Card> deadwood;
+        /** After them. */
+        int deadwoodPoints = 0;
+    };
+    /** A card of the other player that joins a meld of the finisher. */
+    struct LayOff {
+        Card card;
+        int meld = -1;
+        /** Else in front. */
+        bool isAtEnd = false;
+    };
+
+    Kind kind = Kind::knock;
+    int finisherSeat = 0, roundWinnerSeat = 0, mySeat = 0;
+    Hand finisher, other;
+    /** The finisher's last discard; the hand may still hold it. */
+    Card dropped;
+    std::vector<LayOff> layOffs;
+    int bonus = 0;
+    /** By seat, as all below. */
+    std::array<int, 2> scoresBefore{}, scoresAfter{};
+    std::vector<std::shared_ptr<Player>> players;
+    bool isGameCompleted = false;
+    /** Only of a completed game. */
+    std::array<int, 2> earnings{};
+};
+
 /** How a tournament stands, as its results panel shows it. */
 struct TournamentReport {
     int tournamentIndex = -1;

@@ -21,12 +21,16 @@ int bandOf(int result) {
 
 }  // namespace
 
+void GameEndingPanel101S::close() { LogicClass::mainClass->removeGameEndingPanel101(); }
+
+void GameEndingPanel101S::playerClosed() { LogicClass::mainClass->offerRewardsAfterGame(ending.isQuickGame); }
+
 void GameEndingPanel101S::initialize() {
     ResultPanel::initialize();
     addTitleOfOurResult();
     addSeatRows();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addOkayButton([] { LogicClass::mainClass->removeGameEndingPanel101(); });
+    addOkayButton();
 }
 
 void GameEndingPanel101S::addTitleOfOurResult() {

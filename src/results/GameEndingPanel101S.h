@@ -9,6 +9,8 @@ public:
 
 protected:
     void initialize() override;
+    void close() override;
+    void playerClosed() override;
 
 private:
     void addTitleOfOurResult();

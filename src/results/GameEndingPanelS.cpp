@@ -36,13 +36,15 @@ bool GameEndingPanelS::isWinningSeat(int seat) const {
     return seat == ending.clientSeat || (ending.isTeamGame && seat == (ending.clientSeat + 2) % seats);
 }
 
+void GameEndingPanelS::close() { LogicClass::mainClass->removeGameEndingPanel(); }
+
 void GameEndingPanelS::initialize() {
     ResultPanel::initialize();
     addTitleOfOurResult();
     addSeatRows();
     addHand();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addOkayButton([] { LogicClass::mainClass->removeGameEndingPanel(); });
+    addOkayButton();
 }
 
 void GameEndingPanelS::addTitleOfOurResult() {

@@ -9,6 +9,7 @@ public:
 
 protected:
     void initialize() override;
+    void close() override;
 
 private:
     bool isFinishedByMove() const;

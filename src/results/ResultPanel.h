@@ -1,18 +1,13 @@
-// How a game ended. Start at the panel of the game: GameEndingPanelS is Okey's.
 #pragma once
+#include "results/GameResult.h"
 #include "results/ResultRow.h"
-#include "ui/screens/Panel.h"
 
 /**
  * What the results of the tile games have in common: a title over a board with a row for each player, and one
- * button below it that closes the panel. Places are design units on the 1280 x 720 layout.
+ * button below it that closes the panel.
  */
-class ResultPanel : public Panel {
-public:
-    void refreshExperienceAndLevelText();
-
+class ResultPanel : public GameResult {
 protected:
-    /** The ground; the panels add to it from the bottom up. */
     void initialize() override;
 
     enum class Mood { won, other };
@@ -26,10 +21,9 @@ protected:
     void addLevelProgressTo(const Ref<ResultRow>& row);
     /** How the finishing move was special. */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
-    void addOkayButton(std::function<void()> close);
+    void addOkayButton();
 
 private:
-    Ref<LevelProgress> levelProgress;
     const ResultRow::Form* rowForm = &ResultRow::aboveHand;
     std::vector<double> rowTops;
 };

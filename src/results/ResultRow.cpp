@@ -11,14 +11,9 @@ namespace {
 // Design units
 constexpr double rowWidth = 976, frameMargin = 6;
 constexpr double earningsWidth = 180;
-/** Great sums get smaller letters before they are cut. */
-const FittedText::Look nameLook{.sizes = {16}, .align = TextAlign::left},
-    earningsLook{.sizes = {16, 12}, .align = TextAlign::left};
-constexpr Size coinSize{31, 32}, strikeSize{50, 5}, pointsSize{92, 34};
+const FittedText::Look nameLook{.sizes = {16}, .align = TextAlign::left};
+constexpr Size pointsSize{92, 34};
 constexpr double pointsLeft = 450, ribbonHeight = 54, progressHeight = 40;
-
-/** From here on a sum is shown whole. */
-constexpr int wholeSum = 10'000'000;
 
 }  // namespace
 
@@ -41,16 +36,6 @@ const ResultRow::Form ResultRow::withPoints{.height = 80,
                                             .earningsLeft = 610,
                                             .progressLeft = 797};
 
-Earnings Earnings::withBonus(std::int64_t sum, std::int64_t bonus) {
-    if (sum >= wholeSum) return {sum};
-    return {sum - bonus, bonus};
-}
-
-std::string Earnings::text() const {
-    const std::string first = Tools::getThousandNumberedString(static_cast<double>(base));
-    return bonus == 0 ? first : first + " + " + Tools::getThousandNumberedString(static_cast<double>(bonus));
-}
-
 ResultRow::ResultRow(std::shared_ptr<Player> player, Earnings earnings, const Form& form)
     : player(std::move(player)), earnings(earnings), form(form) {
     resizeTo({rowWidth, form.height});
@@ -59,7 +44,7 @@ ResultRow::ResultRow(std::shared_ptr<Player> player, Earnings earnings, const Fo
 void ResultRow::initialize() {
     add(make<Image>(getTex(Assets::EndingSlot)))->resizeTo({width(), height()});
     addPlayer();
-    addEarnings();
+    earnings.addTo(*this, {form.coinLeft, form.earningsLeft, form.height / 2, earningsWidth}, player);
 }
 
 void ResultRow::addPlayer() {
@@ -71,18 +56,6 @@ void ResultRow::addPlayer() {
     avatar->moveTo({frame->x() + (frame->width() - side) / 2, frame->y() + (frame->height() - side) / 2});
 
     FittedText(*this, {form.nameLeft, form.height / 2, form.nameWidth}, nameLook).show(player->facebookName);
-}
-
-void ResultRow::addEarnings() {
-    const double middle = form.height / 2;
-    addPicture(*this, Assets::gold,
-               {form.coinLeft, middle - coinSize.height / 2, coinSize.width, coinSize.height});
-    FittedText(*this, {form.earningsLeft, middle, earningsWidth}, earningsLook).show(earnings.text());
-
-    // Whoever left doesn't get what the bot won.
-    if (player->disconnectedBotIsPlaying && earnings.base > 0)
-        addPicture(*this, Assets::tournamentEliminationLine,
-                   {form.earningsLeft, middle - 2, strikeSize.width, strikeSize.height});
 }
 
 void ResultRow::addPoints(int points, Color color) {

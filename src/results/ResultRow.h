@@ -1,22 +1,7 @@
 #pragma once
-#include <cstdint>
-#include <memory>
-
-#include "facades/Vocabulary.h"
+#include "results/Earnings.h"
 
 class LevelProgress;
-class Player;
-
-/** Gold that a seat won, of which a part may be a bonus. */
-struct Earnings {
-    /** Splits off the bonus, unless the sum is so large that it is shown whole. */
-    static Earnings withBonus(std::int64_t sum, std::int64_t bonus);
-    /** "1.000 + 500" */
-    std::string text() const;
-
-    // Wide, since a sum may lie at one end of the server's range and the bonus at the other.
-    std::int64_t base = 0, bonus = 0;
-};
 
 /** One player on a result panel, with the gold that the seat won. The panel adds what else there is to tell.
  */
@@ -46,7 +31,6 @@ protected:
 
 private:
     void addPlayer();
-    void addEarnings();
 
     std::shared_ptr<Player> player;
     Earnings earnings;

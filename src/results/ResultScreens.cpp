@@ -1,5 +1,8 @@
 #include "facades/MainClassS.h"
 #include "results/GameEndingPanel101S.h"
+#include "results/GameEndingPanelGinS.h"
+#include "results/GameEndingPanelRummyDetailsS.h"
+#include "results/GameEndingPanelRummyS.h"
 #include "results/GameEndingPanelS.h"
 #include "ui/screens/PanelSlots.h"
 
@@ -8,7 +11,7 @@ void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding& ending) {
 }
 void MainClassS::removeGameEndingPanel() { slots->remove<GameEndingPanelS>(); }
 void MainClassS::gameEndingPanelRefreshExperienceAndLevelText() {
-    slots->tell<ResultPanel, GameEndingPanelS>(&ResultPanel::refreshExperienceAndLevelText);
+    slots->tell<GameResult, GameEndingPanelS>(&GameResult::refreshExperienceAndLevelText);
 }
 
 void MainClassS::makeGameEndingPanel101Visible(const GameEnding101& ending) {
@@ -16,5 +19,45 @@ void MainClassS::makeGameEndingPanel101Visible(const GameEnding101& ending) {
 }
 void MainClassS::removeGameEndingPanel101() { slots->remove<GameEndingPanel101S>(); }
 void MainClassS::gameEndingPanel101RefreshExperienceAndLevelText() {
-    slots->tell<ResultPanel, GameEndingPanel101S>(&ResultPanel::refreshExperienceAndLevelText);
+    slots->tell<GameResult, GameEndingPanel101S>(&GameResult::refreshExperienceAndLevelText);
+}
+
+void MainClassS::makeGameEndingPanelRummyVisible(const RummyGameEnding& ending) {
+    slots->showAnew<GameEndingPanelRummyS>(ending);
+}
+void MainClassS::removeGameEndingPanelRummy() {
+    slots->remove<GameEndingPanelRummyS>();
+    showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+}
+void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {
+    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshExperienceAndLevelText);
+}
+void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int seconds) {
+    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshNewGameSecondsText, seconds);
+}
+void MainClassS::makeGameEndingPanelRummyDetailsVisible(int round, const RummyGameEnding& ending) {
+    slots->showAnew<GameEndingPanelRummyDetailsS>(round, ending);
+}
+void MainClassS::removeGameEndingPanelRummyDetails() { slots->remove<GameEndingPanelRummyDetailsS>(); }
+
+void MainClassS::makeGameEndingPanelGinVisible(const GinGameEnding& ending) {
+    slots->showAnew<GameEndingPanelGinS>(ending);
+}
+void MainClassS::removeGameEndingPanelGin() {
+    slots->remove<GameEndingPanelGinS>();
+    showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+}
+void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {
+    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshExperienceAndLevelText);
+}
+void MainClassS::gameEndingPanelGinRefreshNewGameSecondsText(int seconds) {
+    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshNewGameSecondsText, seconds);
+}
+
+void MainClassS::makeResultsGiveWay() {
+    slots->tell<GameResult, GameEndingPanelS>(&GameResult::giveWay);
+    slots->tell<GameResult, GameEndingPanel101S>(&GameResult::giveWay);
+    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::giveWay);
+    slots->tell<GameResult, GameEndingPanelRummyDetailsS>(&GameResult::giveWay);
+    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::giveWay);
 }

@@ -119,6 +119,30 @@ GameEnding101 gameWonBy(int seat) {
     return ending;
 }
 
+RummyGameEnding scoreAfter(int rounds, std::size_t seats, bool isTeamGame) {
+    RummyGameEnding score;
+    score.players = handWonBy(0).players;
+    score.players.resize(seats);
+    score.roundAmount = rounds;
+    score.totalPoints = {1'245, -380, 505, 95};
+    score.isTeamGame = isTeamGame;
+    for (int round = 0; round < rounds; ++round) {
+        score.meldPoints.push_back({120, 15, 205, 0});
+        score.negativePoints.push_back({0, 150, 5, 35});
+        score.remainingCards.push_back({{}, std::vector<Card>(26, Card(Card::typeSpades, 13)), {}, {}});
+    }
+    return score;
+}
+
+RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
+    RummyGameEnding score = scoreAfter(7, seats, isTeamGame);
+    score.isGameCompleted = true;
+    score.endingType = 1;
+    score.winnerSeat = seat;
+    score.earnings = {999'999'999, 0, 999'999'999, 0};
+    return score;
+}
+
 const Row rows[] = {
     {"exit", [](auto& screens) { screens.makeDoYouWantToExitPanelVisible(); }, "Cancel"},
     {"logout-social", [](auto& screens) { screens.makeDoYouWantToLogoutFBPanelVisible(); }, "Cancel"},
@@ -249,6 +273,26 @@ const Row rows[] = {
      "OkayCon",
      true,
      {Edition::yuzbir}},
+    {"rummy-score",
+     [](auto& screens) { screens.makeGameEndingPanelRummyVisible(scoreAfter(3, 4, false)); },
+     "OkayCon",
+     true,
+     {Edition::rummy}},
+    {"rummy-won",
+     [](auto& screens) { screens.makeGameEndingPanelRummyVisible(rummyWonBy(0, 4, true)); },
+     "OkayCon",
+     true,
+     {Edition::rummy}},
+    {"rummy-lost",
+     [](auto& screens) { screens.makeGameEndingPanelRummyVisible(rummyWonBy(1, 2, false)); },
+     "OkayCon",
+     true,
+     {Edition::rummy}},
+    {"rummy-round",
+     [](auto& screens) { screens.makeGameEndingPanelRummyDetailsVisible(2, scoreAfter(3, 4, false)); },
+     "close",
+     true,
+     {Edition::rummy}},
     {"okey-won",
      [](auto& screens) { screens.makeGameEndingPanelVisible(handWonBy(0)); },
      "OkayCon",

@@ -51,9 +51,6 @@ public:
 
     /** The tilt that Gin's table chose for the card on the pile; -1 until then. */
     double lastRotation = -1;
-    // Set by Gin's result.
-    bool isGinEndingPanelDeadwoodCard = false;
-    bool isGinEndingPanelDeadwoodCardForBottom = false;
 
     /** Of cards in opened melds, and of small ones. */
     static constexpr double meldTargetScale = 0.65;

@@ -1,0 +1,42 @@
+#include "results/Earnings.h"
+
+#include "model/Player.h"
+#include "ui/DesignUnits.h"
+#include "ui/FittedText.h"
+
+namespace {
+
+// Design units
+constexpr double coinHeightForWidth = 32.0 / 31;
+constexpr Size strikeSize{50, 5};
+constexpr double smallestText = 12;
+
+/** From here on a sum is shown whole. */
+constexpr int wholeSum = 10'000'000;
+
+}  // namespace
+
+Earnings Earnings::withBonus(std::int64_t sum, std::int64_t bonus) {
+    if (sum >= wholeSum) return {sum};
+    return {sum - bonus, bonus};
+}
+
+std::string Earnings::text() const {
+    const std::string first = Tools::getThousandNumberedString(static_cast<double>(base));
+    return bonus == 0 ? first : first + " + " + Tools::getThousandNumberedString(static_cast<double>(bonus));
+}
+
+void Earnings::addTo(Container& parent, const Place& place, const std::shared_ptr<Player>& player) const {
+    const Size coin{place.coinSize, place.coinSize * coinHeightForWidth};
+    addPicture(parent, Assets::gold,
+               {place.coinLeft, place.middle - coin.height / 2, coin.width, coin.height});
+    // Great sums get smaller letters before they are cut.
+    FittedText(parent, {place.textLeft, place.middle, place.width},
+               {.sizes = {place.textSize, smallestText}, .align = TextAlign::left})
+        .show(text());
+
+    // Whoever left doesn't get what the bot won.
+    if (player && player->disconnectedBotIsPlaying && base > 0)
+        addPicture(parent, Assets::tournamentEliminationLine,
+                   {place.textLeft, place.middle - 2, strikeSize.width, strikeSize.height});
+}

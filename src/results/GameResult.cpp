@@ -1,0 +1,68 @@
+#include "results/GameResult.h"
+
+#include "results/LevelProgress.h"
+#include "table/MasaMenuPanelS.h"
+#include "texts/Storage.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+constexpr Size designSize{1280, 720};
+constexpr double dimming = 0.85;
+constexpr double secondsToRead = 3;
+
+}  // namespace
+
+void GameResult::initialize() {
+    setNewSize(designSize);
+    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    Panel::initialize();
+}
+
+void GameResult::refreshExperienceAndLevelText() {
+    if (levelProgress) levelProgress->refreshExperienceAndLevelText();
+}
+
+void GameResult::startReading() {
+    after(this, secondsToRead, [this] {
+        isRead = true;
+        if (isInTheWay) close();
+    });
+}
+
+void GameResult::giveWay() {
+    isInTheWay = true;
+    if (isRead) close();
+}
+
+void GameResult::addTitle(const engine::TextureRef& picture, double middle, double height) {
+    const auto title = add(make<Image>(getTex(picture)));
+    title->fitHeight(Start::sV(height));
+    title->moveTo(
+        {std::round((width() - title->width()) / 2), std::round(Start::sV(middle) - title->height() / 2)});
+}
+
+Ref<MButton> GameResult::addOkayButton(const Rectangle& place) {
+    const auto button = make<MButtonBlue>(place.width, place.height);
+    button->setText(Storage::getValue("OkayCon"));
+    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->on(Event::triggered, this, [this] {
+        close();
+        playerClosed();
+    });
+    return button;
+}
+
+Ref<MButton> GameResult::addLeaveButton(const Rectangle& place) {
+    const auto button = make<MButtonRed>(place.width, place.height);
+    button->setText(Storage::getValue("LeTable"));
+    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->on(Event::triggered, this, [this] {
+        close();
+        MasaMenuPanelS::triggerLeaveTableMechanism();
+        playerClosed();
+    });
+    return button;
+}

@@ -1,0 +1,40 @@
+// How a game or a round ended. Start at the panel of the game: GameEndingPanelS is Okey's.
+#pragma once
+#include "ui/screens/Panel.h"
+
+class LevelProgress;
+class MButton;
+
+/**
+ * What the results of all games have in common: they dim the table, tell our level as it grows, and leave
+ * when they are closed or the next game has begun. Places are design units on the 1280 x 720 layout.
+ */
+class GameResult : public Panel {
+public:
+    void refreshExperienceAndLevelText();
+    /** Once a second while the next game is near; 0 when nobody counts any more. */
+    virtual void refreshNewGameSecondsText(int /*seconds*/) {}
+    /** The next game has begun: the panel goes, but not before it could be read. */
+    void giveWay();
+
+protected:
+    /** The ground; the panels add to it from the bottom up. */
+    void initialize() override;
+
+    virtual void close() = 0;
+    /** After the player has closed it. */
+    virtual void playerClosed() {}
+
+    void addTitle(const engine::TextureRef& picture, double middle, double height);
+    Ref<MButton> addOkayButton(const Rectangle& place);
+    /** Closes the result, too. */
+    Ref<MButton> addLeaveButton(const Rectangle& place);
+
+    /** From now on all that it tells is in view. */
+    void startReading();
+
+    Ref<LevelProgress> levelProgress;
+
+private:
+    bool isRead = false, isInTheWay = false;
+};

@@ -1,0 +1,171 @@
+// The result of a round of Gin, which tells itself step by step, 0.31 s each.
+#include <gmock/gmock.h>
+
+#include "model/GameEndings.h"
+#include "model/OurPlayer.h"
+#include "model/Player.h"
+#include "results/GameEndingPanelGinS.h"
+#include "tests/ui/Screens.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using Kind = GinGameEnding::Kind;
+
+constexpr int hearts = Card::typeHearts, diamonds = Card::typeDiamonds, clubs = Card::typeClubs,
+              spades = Card::typeSpades;
+
+std::vector<Card> run(int suit, int from, int to) {
+    std::vector<Card> cards;
+    for (int rank = from; rank <= to; ++rank) cards.push_back(Card(suit, rank));
+    return cards;
+}
+
+/** We sit on seat 1 and knocked with 7; the other has two cards that fit our melds. */
+GinGameEnding knocked() {
+    GinGameEnding ending;
+    for (const char* name : {"Çağrı", "Ayşe"}) {
+        ending.players.push_back(std::make_shared<Player>());
+        ending.players.back()->facebookName = name;
+        ending.players.back()->makeCanShowProfileTrue();
+        ending.players.back()->prefersPicture = 0;
+        ending.players.back()->pictureIndex = int(ending.players.size()) * 4;
+    }
+    ending.mySeat = ending.finisherSeat = ending.roundWinnerSeat = 1;
+    ending.finisher.melds = {run(hearts, 5, 8), {Card(diamonds, 11), Card(clubs, 11), Card(spades, 11)}};
+    ending.finisher.deadwood = {Card(spades, 4), Card(clubs, 1), Card(spades, 9), Card(diamonds, 2)};
+    ending.finisher.deadwoodPoints = 7;
+    ending.dropped = Card(spades, 9);
+    ending.other.melds = {run(diamonds, 6, 8), {Card(hearts, 12), Card(diamonds, 12), Card(clubs, 12)}};
+    ending.other.deadwood = {Card(spades, 13), Card(spades, 5), Card(hearts, 4), Card(clubs, 10)};
+    ending.other.deadwoodPoints = 25;
+    ending.layOffs = {{Card(hearts, 4), 0, false}};
+    ending.scoresBefore = {80, 45};
+    ending.scoresAfter = {80, 63};
+    return ending;
+}
+
+struct GinResult : testing::Test {
+    void shows(const GinGameEnding& ending) {
+        screens.manager->makeGameEndingPanelGinVisible(ending);
+        steps = 0;
+    }
+    /** To a moment shortly after that step. */
+    void goTo(double step) {
+        screens.robot.advance((step - steps) * 0.31 + (steps == 0 ? 0.05 : 0));
+        steps = step;
+    }
+    /** The numbers that can be seen, from left to right. */
+    std::vector<int> numbers() {
+        std::vector<std::pair<double, int>> found;
+        for (const auto* bubble : screens.robot.all<GameEndingPanelGinScoreGroup>())
+            if (bubble->alpha() > 0.6)
+                for (const auto* node : screens.robot.all<engine::Label>())
+                    if (bubble->contains(node)) found.push_back({bubble->x(), std::stoi(node->text())});
+        std::ranges::sort(found);
+        std::vector<int> numbers;
+        for (const auto& [left, number] : found) numbers.push_back(number);
+        return numbers;
+    }
+    std::size_t cardsInView() {
+        return std::size_t(std::ranges::count_if(screens.robot.all<GenericCardS>(), [](const auto* card) {
+            return card->isVisible() && card->stageBox().y > 0 && card->stageBox().y < 720;
+        }));
+    }
+    std::size_t headers(const engine::TextureRef& slot) {
+        return std::size_t(std::ranges::count_if(screens.robot.all<engine::Image>(), [&](auto* image) {
+            return image->texture() == slot && image->parent()->alpha() > 0.2;
+        }));
+    }
+    bool isOpen() { return !screens.robot.all<GameEndingPanelGinS>().empty(); }
+
+    Screens screens{{.edition = Edition::gin}};
+    double steps = 0;
+};
+
+}  // namespace
+
+TEST_F(GinResult, AKnockIsCountedStepByStep) {
+    shows(knocked());
+    goTo(11.9);
+    EXPECT_GT(cardsInView(), 9);
+    screens.showTo("gin-result-cards");
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 45));
+    goTo(21 + 3);  // 20 cards, then the lay-off
+    EXPECT_EQ(cardsInView(), 20);
+    goTo(21 + 3 + 2 + 1);
+    screens.showTo("gin-result-melds");
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 45, 25, 7));
+    goTo(21 + 3 + 6 + 0.9);
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 45, 18));
+    goTo(21 + 3 + 10.5);
+    EXPECT_THAT(numbers(), testing::Contains(45));
+    goTo(21 + 3 + 12);
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 63)) << "no header, no bonus";
+    EXPECT_EQ(Assets::standIns, 0);
+}
+
+TEST_F(GinResult, AnUndercutPaysTheOtherAndABonus) {
+    auto ending = knocked();
+    ending.kind = Kind::undercut;
+    ending.roundWinnerSeat = 0;
+    ending.finisher.deadwoodPoints = 7;
+    ending.other.deadwoodPoints = 5;
+    ending.layOffs = {{Card(hearts, 4), 0, false}, {Card(spades, 13), 9, true}, {Card(clubs, 2), 0, true}};
+    ending.bonus = 25;
+    ending.scoresAfter = {107, 45};
+    shows(ending);
+    goTo(21 + 9 + 8);
+    EXPECT_EQ(headers(Assets::UNDERCUT), 1);
+    screens.showTo("gin-result-undercut");
+    goTo(21 + 9 + 13);
+    EXPECT_THAT(numbers(), testing::Contains(27));
+    goTo(21 + 9 + 19);
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(107, 45));
+    EXPECT_EQ(cardsInView(), 20) << "lay-offs that fit nowhere move nothing";
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
+
+TEST_F(GinResult, TheLastRoundTellsWhatTheGameBrought) {
+    auto ending = knocked();
+    ending.kind = Kind::gin;
+    ending.finisher.deadwood = {Card(spades, 9)};
+    ending.finisher.melds.push_back({Card(clubs, 2), Card(diamonds, 2), Card(spades, 2)});
+    ending.finisher.deadwoodPoints = 0;
+    ending.layOffs.clear();
+    ending.bonus = 25;
+    ending.isGameCompleted = true;
+    ending.scoresAfter = {80, 255};
+    ending.earnings = {0, 5000};
+    OurPlayer::levelUpExperienceRange = 2000;
+    OurPlayer::levelUpExperienceRemain = 760;
+    shows(ending);
+    screens.manager->gameEndingPanelGinRefreshNewGameSecondsText(12);
+    screens.robot.advance(4.5);
+    EXPECT_THROW(screens.robot.tap(Storage::getValue("OkayCon")), engine::RobotStuck);
+    steps = 4.5 / 0.31;
+    goTo(42 + 2);  // the 42nd step, 13 s after the beginning
+    screens.showTo("gin-result-end");
+    EXPECT_EQ(headers(Assets::YOUWIN), 1);
+    EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 255));
+    for (const char* text : {"1240 / 2000", "5.000", "12"}) EXPECT_TRUE(screens.robot.sees(text)) << text;
+
+    screens.manager->makeResultsGiveWay();
+    screens.robot.advance(1);
+    EXPECT_TRUE(isOpen()) << "the score stood for a second";
+    screens.robot.advance(2);
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(GinResult, ClosedInTheMiddleNothingGoesOn) {
+    shows(knocked());
+    screens.robot.advance(5.1);
+    screens.robot.tap(Storage::getValue("OkayCon"));
+    EXPECT_FALSE(isOpen());
+    screens.robot.advance(40);
+    screens.manager->gameEndingPanelGinRefreshExperienceAndLevelText();
+    screens.manager->gameEndingPanelGinRefreshNewGameSecondsText(3);
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
