@@ -59,6 +59,7 @@ void CardTableZone::layStock() {
 
 void CardTableZone::begin(const Deal& deal) {
     clearTable();
+    LogicClass::mainClass->makeResultsGiveWay();
     gameStartAnimationPanel->becomeInvisible();
     C::playCardFlipSound();
 

@@ -6,6 +6,7 @@
 #include "ui/screens/PanelSlots.h"
 #include "ui/screens/ScreenEdges.h"
 
+class GameEndingPanelGinS;
 class GameEndingPanelS;
 class LevelUpPanelS;
 class TournamentPanelS;
