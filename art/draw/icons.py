@@ -52,6 +52,16 @@ def template(p):
     return kit.whole(p, name, **variables)
 
 
+CAPTION_SIGNS = {"accountMail": "envelope", "accountKey": "key", "accountPicture": "person", "accountName": "pencil",
+                 "accountLink": "guest"}
+
+
+@draws_slot(*CAPTION_SIGNS)
+def caption_sign(p):
+    return kit.page(p.width, p.height, sign(CAPTION_SIGNS[p.slot], p.width / 2, p.height / 2, .72, color="#8FB6FF",
+                                            dark=.4, gold="#8FB6FF"))
+
+
 @draws_slot("cup1", "cup2", "cup3", "cup_gold")
 def cup(p):
     metal = {"cup1": "bronze", "cup2": "silver"}.get(p.slot, "gold")

@@ -75,9 +75,10 @@ def product(p):
 
 @draws_slot("storePanel")
 def shop(p):
-    """The card strip lies in a hollow 40 units below the top."""
-    inset = kit.place(well(p.width - 60, 645, ("#0B1030", "#141A44", "#22285E"), round=24), 30, 58)
-    return sheet(p, surface(p.width, p.height, INDIGO, round=28, edge=6, margin=8, blur=5), inset)
+    """The hollow runs from rim to rim, so that cards leave the window under its frame."""
+    hollow = (rect(14, 58, p.width - 28, 648, fill="#0A0E2C") + rect(14, 62, p.width - 28, 641, fill="#171C4C")
+              + rect(14, 703, p.width - 28, 3, fill="#6D7FD8"))
+    return sheet(p, surface(p.width, p.height, INDIGO, round=28, edge=6, margin=8, blur=5), hollow)
 
 
 TIERS = {"tournament1": ("#9B74EC", "#4B2E98", "#220F52"), "tournament2": ("#63A8F5", "#1F55A8", "#0B2552"),

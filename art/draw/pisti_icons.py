@@ -15,7 +15,7 @@ SIGNS = {
     "block": ("blocked", NAVY), "friends": ("friends", NAVY), "light2": ("logout", NAVY),
     "question": ("question-round", NAVY),
     "settings": ("gear", NAVY), "shop": ("bag-plain", NAVY), "shutdown2": ("power", NAVY), "sound": ("loud", NAVY),
-    "privacy": ("private", NAVY), "facebookIcon": ("guest", WHITE),
+    "privacy": ("private", NAVY), "bagWhite": ("bag-plain", WHITE), "facebookIcon": ("guest", WHITE),
 }
 
 

@@ -4,6 +4,7 @@ import re
 import kit
 from letters import text_width
 from registry import draws, draws_slot
+from signs import sign
 
 VIOLET = dict(light="#B18BF5", satin="#6A3FC4", deep="#40217F", fold="#241048")
 GOLD = dict(light="#FFDC7A", satin="#C98416", deep="#9A5A0A", fold="#5A2E00")  # dark enough for white text
@@ -19,6 +20,16 @@ def title(p):
 def mark(p):
     signs = {"dialogAsks": "ask", "dialogTells": "tell", "dialogWaits": "wait"}
     return kit.whole(p, "dialog-mark", sign=signs[p.slot])
+
+
+TOPICS = {"dialogName": "pencil", "dialogPicture": "person", "dialogMail": "envelope", "dialogKey": "key",
+          "dialogReport": "blocked"}
+
+
+@draws_slot(*TOPICS)
+def topic_mark(p):
+    return kit.page(p.width, p.height, kit.pic("dialog-mark", sign="none")
+                    + sign(TOPICS[p.slot], 42, 42, .56, dark=0, gold="#FFF"))
 
 
 @draws_slot("Ending1_TR", "Ending1_EN", "Ending2_TR", "Ending2_EN")

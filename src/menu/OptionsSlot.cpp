@@ -9,7 +9,7 @@ namespace {
 
 // Design units
 constexpr Rectangle landscapeLabelBox{48, 22, 400, 40}, pistiLabelBox{10, 20, 170, 20};
-constexpr double landscapeTextSize = 22, pistiTextSize = 14;
+constexpr double landscapeTextSize = 22, smallestTextSize = 18, pistiTextSize = 14;
 constexpr double lineHeight = 5, lineMargin = 50;
 constexpr double pistiLineAlpha = 0.2;
 
@@ -32,6 +32,7 @@ void OptionsSlot::isimGuncelle(const std::string& name) {
     text = name;
     if (!label) return;
     MStaticPlumo::setTextToLabel(label, text);
+    if (Start::isHorizontalNewUI) MStaticPlumo::shrinkTextToFit(label, landscapeTextSize, smallestTextSize);
     const double free = Start::sV(labelBox().height) - label->height();
     label->moveTo({Start::sV(labelBox().x), Start::sV(labelBox().y) + std::round(free / 2)});
 }

@@ -8,12 +8,15 @@ public:
     void isimGuncelle(const std::string& text);
     /** The language has changed. Rows that are named by their page have nothing to do. */
     virtual void updateText() {}
+    /** The last row of a page that isn't full. */
+    void hideLine() { line->setVisible(false); }
 
 protected:
     /** Design units. */
     explicit OptionsSlot(double height);
 
     void addLabel();
+    void setLabelColor(Color color) { label->setColor(color); }
     void addLine();
     void draw() override;
 

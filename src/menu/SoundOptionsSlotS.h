@@ -1,6 +1,8 @@
 #pragma once
 #include "menu/OptionsSlot.h"
 
+class OnOffSwitch;
+
 /** Switches something on and off. Sends `change`, whoever changed it. */
 class SoundOptionsSlotS : public OptionsSlot {
 public:
@@ -8,17 +10,15 @@ public:
 
     void changeState(bool on);
     /** False until the row has been on the stage. */
-    bool getState() const { return isInitialized() && isOn; }
+    bool getState() const;
 
 protected:
     void initialize() override;
 
 private:
-    void show();
-    void controlChanged();
+    void showState();
 
-    bool isOn = true;
-    // One of them, by the edition.
-    Ref<Toggle> toggle;
-    Ref<PickerList> picker;
+    Ref<OnOffSwitch> control;
+    /** What was set before there was a control. */
+    bool stateBefore = true;
 };

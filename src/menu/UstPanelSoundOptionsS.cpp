@@ -3,6 +3,7 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
+#include "menu/PistiPageHead.h"
 #include "menu/SoundOptionsSlotS.h"
 #include "menu/UstPanelMenuS.h"
 #include "protocol/Packet.h"
@@ -27,23 +28,19 @@ std::array<const char*, std::size(settings)> textKeys() {
 
 void UstPanelSoundOptionsS::initialize() {
     SidePageWithRows::initialize();
-    if (Start::isPisti) {
-        back = addRow(UstPanelMenuS::getBackButton());
-        back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
-        title = addRow(UstPanelMenuS::getSoundOptionsButton());
-        title->setDisabled(true);
-    }
+    if (Start::isPisti)
+        head = addRow(make<PistiPageHead>(panel, UstPanelMenuS::getSoundOptionsButton(), "SoundOpt1"));
     for (auto& each : switches) {
         each = addRow(make<SoundOptionsSlotS>());
         each->on(Event::change, this, &UstPanelSoundOptionsS::takeOver);
     }
+    if (!Start::isPisti) switches.back()->hideLine();
     setTexts();
     refreshStates();
 }
 
 void UstPanelSoundOptionsS::setTexts() {
-    if (back) back->setText(Storage::getValue("Back"));
-    if (title) title->setText(Storage::getValue("SoundOpt1"));
+    if (head) head->setTexts();
     const auto keys = textKeys();
     for (std::size_t i = 0; i < switches.size(); ++i) switches[i]->isimGuncelle(Storage::getValue(keys[i]));
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "menu/SidePageWithRows.h"
 
-class MButtonIcon;
+class PistiPageHead;
 class SoundOptionsSlotS;
 class UstPanelS;
 
@@ -13,6 +13,8 @@ public:
     void refreshStates() override;
     /** Sends the choice, if the player has changed it since the last time. */
     static void updateServerCallForSounds();
+    /** It was another account's. */
+    static void forgetChange() { needToSendSoundStateChange = false; }
 
 protected:
     void initialize() override;
@@ -22,7 +24,8 @@ private:
     void takeOver();
 
     UstPanelS& panel;
-    Ref<MButtonIcon> back, title;
+    /** Pişti only. */
+    Ref<PistiPageHead> head;
     std::array<Ref<SoundOptionsSlotS>, 5> switches;
     /** While the page sets its switches, their changes are not the player's. */
     bool dontCheckNow = false;

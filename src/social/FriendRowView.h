@@ -18,6 +18,8 @@ public:
     virtual void showState(bool isOnline);
     /** The next one of the row. */
     virtual Ref<MButton> addButton(Meaning meaning) = 0;
+    /** Shows its text alone while a request is on its way. Buttons count from 0. */
+    virtual void setBusy(std::size_t /*button*/, bool /*isBusy*/) {}
 
 protected:
     /** Only friends are told to be online. */

@@ -1,15 +1,19 @@
 #pragma once
 #include "social/FriendRowView.h"
 
-/** A framed face, the state beside the name, and blue buttons. */
+/** A framed face with a dot for the state, which is also told in words, and blue buttons. */
 class LandscapeFriendRow : public FriendRowView {
 public:
     explicit LandscapeFriendRow(SocialPage page);
+    void showState(bool isOnline) override;
     Ref<MButton> addButton(Meaning meaning) override;
+    void setBusy(std::size_t button, bool isBusy) override;
 
 protected:
     void initialize() override;
 
 private:
-    std::size_t buttons = 0;
+    Ref<Image> frame, stateDot;
+    /** What each button means, if it has a sign. */
+    std::vector<Ref<Image>> signs;
 };

@@ -46,7 +46,13 @@ void MItemRendererFriendsData::commitData() {
     if (!record->nameClientSideRecevied) record->requestName();
 
     if (type == SocialPage::friends) look->showState(record->isOnline);
-    for (const Action& action : actions) action.button->setText(Storage::getValue(action.textKey));
+    for (std::size_t i = 0; i < actions.size(); ++i) setBusy(i, false);
+}
+
+void MItemRendererFriendsData::setBusy(std::size_t action, bool isBusy) {
+    const auto& [textKey, button] = actions[action];
+    button->setText(Storage::getValue(isBusy ? "Processing" : textKey));
+    look->setBusy(action, isBusy);
 }
 
 // What players do. The server answers with a new list, and until then the button says so.
@@ -58,15 +64,15 @@ void MItemRendererFriendsData::view() {
 
 void MItemRendererFriendsData::accept() {
     PacketRequesting::sendAnswerToFriendshipRequest(true, *data<ArkadasData>());
-    actions[0].button->setText(Storage::getValue("Processing"));
+    setBusy(0, true);
 }
 
 void MItemRendererFriendsData::deny() {
     PacketRequesting::sendAnswerToFriendshipRequest(false, *data<ArkadasData>());
-    actions[1].button->setText(Storage::getValue("Processing"));
+    setBusy(1, true);
 }
 
 void MItemRendererFriendsData::unblock() {
     PacketRequesting::sendPlayerBlockPacket(*data<ArkadasData>(), PacketRequesting::unblock);
-    actions[0].button->setText(Storage::getValue("Processing"));
+    setBusy(0, true);
 }

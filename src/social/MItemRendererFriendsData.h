@@ -17,6 +17,7 @@ private:
         Ref<MButton> button;
     };
     void addAction(const char* textKey, Meaning meaning, void (MItemRendererFriendsData::*act)());
+    void setBusy(std::size_t action, bool isBusy);
 
     void view();
     void accept();

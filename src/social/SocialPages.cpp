@@ -1,6 +1,7 @@
 #include "social/SocialPages.h"
 
 #include "facades/Start.h"
+#include "menu/PistiPageHead.h"
 #include "menu/SidePage.h"
 #include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
@@ -18,12 +19,12 @@ namespace {
 constexpr Size landscapeMargins{50, 25}, pistiMargins{20, 20};
 constexpr double landscapeTextSize = 22, pistiTextSize = 16, leading = 5;
 
-struct Head {
+struct Kind {
     const char *title, *explanation;
     Ref<MButtonIcon> (*newTitle)();
 };
 /** In the order of the pages. */
-constexpr Head heads[] = {{"Friends", "FriendsExp", &UstPanelMenuS::getFriendsButton},
+constexpr Kind kinds[] = {{"Friends", "FriendsExp", &UstPanelMenuS::getFriendsButton},
                           {"FriendRqs", "FriendRqsExp", &UstPanelMenuS::getRequestsButton},
                           {"BlockedP", "BlockedPExp", &UstPanelMenuS::getBlockedPlayersButton}};
 
@@ -40,8 +41,7 @@ protected:
     void setTexts() override;
 
 private:
-    const Head& head() const { return heads[std::size_t(type)]; }
-    void addHead();
+    const Kind& kind() const { return kinds[std::size_t(type)]; }
     void showRecords();
     bool isListed(const ArkadasData& record) const;
     void refreshRow(const ArkadasRecord& changed);
@@ -59,8 +59,8 @@ private:
     /** Instead of an empty list. */
     Ref<ScrollContainer> explanation;
     Ref<Label> explanationText;
-    // Pişti only
-    Ref<MButtonIcon> back, title;
+    /** Pişti only. */
+    Ref<PistiPageHead> head;
 };
 
 }  // namespace
@@ -81,7 +81,7 @@ void UstPanelArkadasS::onDispose() {
 }
 
 void UstPanelArkadasS::initialize() {
-    if (Start::isPisti) addHead();
+    if (Start::isPisti) head = add(make<PistiPageHead>(panel, kind().newTitle(), kind().title));
     list = add(MStaticPlumo::getListWithoutFactory());
     list->setRowFactory([type = type] { return Ref<ListRow>(make<MItemRendererFriendsData>(type)); });
     explanation = add(MStaticPlumo::getScrollContainer());
@@ -94,29 +94,15 @@ void UstPanelArkadasS::initialize() {
     showRecords();
 }
 
-void UstPanelArkadasS::addHead() {
-    back = add(UstPanelMenuS::getBackButton());
-    back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
-    title = add(head().newTitle());
-    title->setDisabled(true);
-}
-
 void UstPanelArkadasS::setTexts() {
-    if (back) back->setText(Storage::getValue("Back"));
-    if (title) title->setText(Storage::getValue(head().title));
-    MStaticPlumo::setTextToLabel(explanationText, Storage::getValue(head().explanation));
+    if (head) head->setTexts();
+    MStaticPlumo::setTextToLabel(explanationText, Storage::getValue(kind().explanation));
     list->refreshRows();
 }
 
 void UstPanelArkadasS::resizeNow() {
     SidePage::resizeNow();
-    double top = 0;
-    for (const Ref<MButtonIcon>& row : {back, title}) {
-        if (!row) continue;
-        row->setNewSize(UstPanelS::panelWidth, UstPanelMenuS::getIconButtonHeight());
-        row->setY(top);
-        top += row->height();
-    }
+    const double top = head ? head->height() : 0;
     for (const Ref<ScrollContainer>& area : {Ref<ScrollContainer>(list), explanation}) {
         area->setY(top);
         area->resizeTo({ownWidth(), ownHeight() - top});

@@ -2,6 +2,8 @@
 
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/buttons/VArezaControlMovable.h"
+#include "ui/dialogs/PistiGround.h"
 
 namespace {
 // Design units
@@ -13,10 +15,13 @@ constexpr double frameLine = 12;
 constexpr double evenStep = 6;
 }  // namespace
 
-DialogBox::DialogBox(double extraHeight) {
-    const Size usual = Start::isHorizontalNewUI ? landscapeSize : olderSize;
-    shortest = Start::sV(usual.height) + Start::sV(extraHeight);
-    resizeTo({Start::sV(usual.width), shortest});
+DialogBox::DialogBox(double extraHeight)
+    : DialogBox({landscapeSize.width, landscapeSize.height + extraHeight},
+                {olderSize.width, olderSize.height + extraHeight}) {}
+
+DialogBox::DialogBox(Size landscape, Size pisti) {
+    setNewSize(Start::isHorizontalNewUI ? landscape : pisti);
+    shortest = ownHeight();
 }
 
 void DialogBox::addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark) {
@@ -39,29 +44,20 @@ Ref<Label> DialogBox::makeText(double width, double olderTextSize, double leadin
     return text;
 }
 
-void DialogBox::addGround(const engine::TextureRef& picture, const engine::TextureRef& mark) {
+void DialogBox::addGround(const engine::TextureRef& picture, const engine::TextureRef& mark, bool isMovable) {
     if (Start::isHorizontalNewUI) {
         ground = add(make<Image>(getTex(picture)));
         addRibbon(*this, ownWidth(), mark);
     } else {
-        ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
-        for (Ref<Image>* border : {&leftBorder, &rightBorder, &lowerBorder})
-            *border = add(MStaticPlumo::getFlatImage(Assets::ubea));
+        using Strip = PistiGround::Strip;
+        const auto white = add(make<PistiGround>(isMovable ? Strip::movesBox : Strip::none));
+        if (isMovable) white->strip->setObjectToMove(Ref<Control>(this));
+        ground = white;
     }
     fitGround();
 }
 
-void DialogBox::fitGround() {
-    const Size size{ownWidth(), ownHeight()};
-    ground->resizeTo(size);
-    if (!leftBorder) return;
-    const double line = std::max(1.0, Start::sV(1));
-    leftBorder->resizeTo({line, size.height});
-    rightBorder->resizeTo({line, size.height});
-    rightBorder->setX(size.width - line);
-    lowerBorder->resizeTo({size.width, line});
-    lowerBorder->setY(size.height - line);
-}
+void DialogBox::fitGround() { ground->resizeTo({ownWidth(), ownHeight()}); }
 
 void DialogBox::fitHeight(double needed) {
     const double fitting = std::max(shortest, std::ceil(needed));

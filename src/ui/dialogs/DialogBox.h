@@ -6,6 +6,8 @@ class DialogBox : public Panel {
 public:
     /** Design units on top of the usual height. */
     explicit DialogBox(double extraHeight = 0);
+    /** Design units. */
+    DialogBox(Size landscape, Size pisti);
 
     /** The blue ribbon over the upper edge of a box of that width, plain or with a sign in its middle. */
     static void addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark = {});
@@ -13,8 +15,9 @@ public:
     static Ref<Label> makeText(double width, double olderTextSize, double leading);
 
 protected:
-    /** The picture and the mark on the ribbon are the landscape screens'. */
-    void addGround(const engine::TextureRef& picture, const engine::TextureRef& mark);
+    /** The picture and the mark on the ribbon are the landscape screens'; Pişti's boxes may have a strip by
+     * which they are dragged. */
+    void addGround(const engine::TextureRef& picture, const engine::TextureRef& mark, bool isMovable = false);
     /** The box has its usual height unless a long text needs more. */
     void fitHeight(double needed);
     double usualHeight() const { return shortest; }
@@ -28,7 +31,5 @@ private:
     void fitGround();
 
     double shortest;
-    Ref<Image> ground;
-    // The older screens
-    Ref<Image> leftBorder, rightBorder, lowerBorder;
+    Ref<Node> ground;
 };

@@ -7,7 +7,6 @@
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
-#include "ui/buttons/VArezaControlMovable.h"
 
 namespace {
 
@@ -29,8 +28,8 @@ const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : olde
 
 void UyariMesajiEkraniS::initialize() {
     DialogBox::initialize();
-    addGround(Assets::popup, Assets::dialogTells);
-    if (!Start::isHorizontalNewUI) addTitleStrip();
+    addGround(Assets::popup, Assets::dialogTells, true);
+    if (!Start::isHorizontalNewUI) addCloseButton();
 
     const Places& places = placesInUse();
     band = add(make<Group>());
@@ -55,12 +54,7 @@ void UyariMesajiEkraniS::placeMessage() {
         {std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - Start::sV(places.okayTop)});
 }
 
-void UyariMesajiEkraniS::addTitleStrip() {
-    const auto strip = add(make<VArezaControlMovable>());
-    strip->setObjectToMove(Ref<Control>(this));
-    strip->resizeTo({width(), Start::sV(MainClassS::frontPanelsHeaderHeight)});
-    strip->add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({strip->width(), strip->height()});
-
+void UyariMesajiEkraniS::addCloseButton() {
     const auto cross = add(make<MButtonClose>(closeSize, closeSize));
     cross->moveTo({width() - cross->width() - Start::sV(closeMargin), Start::sV(closeMargin)});
     cross->on(Event::triggered, this, &UyariMesajiEkraniS::close);

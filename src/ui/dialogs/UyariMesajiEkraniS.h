@@ -13,7 +13,7 @@ protected:
     void initialize() override;
 
 private:
-    void addTitleStrip();
+    void addCloseButton();
     void placeMessage();
     void close();
 

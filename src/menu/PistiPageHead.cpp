@@ -1,0 +1,40 @@
+#include "menu/PistiPageHead.h"
+
+#include "assets/Assets.h"
+#include "menu/UstPanelMenuS.h"
+#include "menu/UstPanelS.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonIcon.h"
+
+namespace {
+constexpr Color navy = 0x17406D;
+}
+
+Ref<MButtonIcon> addTitleRow(Container& to, const Ref<MButtonIcon>& row, double width) {
+    row->setFontName(MButton::Font::ubuntu);
+    row->setLabelColor(navy);
+    row->setDisabled(true);
+    to.add(row);
+    row->setBackground(MStaticPlumo::getFlatImage(Assets::ubea_light));
+    row->setNewSize(width, UstPanelMenuS::getIconButtonHeight());
+    return row;
+}
+
+PistiPageHead::PistiPageHead(UstPanelS& panel, const Ref<MButtonIcon>& title, const char* textKey)
+    : panel(panel), title(title), textKey(textKey) {
+    resizeTo({UstPanelS::panelWidth, 2 * UstPanelMenuS::getIconButtonHeight()});
+}
+
+void PistiPageHead::initialize() {
+    back = add(UstPanelMenuS::getBackButton());
+    back->setNewSize(UstPanelS::panelWidth, UstPanelMenuS::getIconButtonHeight());
+    back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
+    addTitleRow(*this, title, UstPanelS::panelWidth)->setY(back->height());
+    setTexts();
+}
+
+void PistiPageHead::setTexts() {
+    back->setText(Storage::getValue("Back"));
+    title->setText(Storage::getValue(textKey));
+}

@@ -1,0 +1,33 @@
+#include "ui/dialogs/PistiGround.h"
+
+#include "assets/Assets.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/VArezaControlMovable.h"
+
+namespace {
+constexpr double line = 1;
+}
+
+void PistiGround::initialize() {
+    white = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    for (Ref<Image>* border : {&leftBorder, &rightBorder, &lowerBorder})
+        *border = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    if (kind == Strip::none) return;
+    strip = add(make<VArezaControlMovable>());
+    stripPicture = strip->add(MStaticPlumo::getFlatImage(Assets::ubea));
+}
+
+void PistiGround::draw() {
+    const Size size{ownWidth(), ownHeight()};
+    white->resizeTo(size);
+    leftBorder->resizeTo({line, size.height});
+    rightBorder->resizeTo({line, size.height});
+    rightBorder->setX(size.width - line);
+    lowerBorder->resizeTo({size.width, line});
+    lowerBorder->setY(size.height - line);
+    if (!strip) return;
+    strip->resizeTo({size.width, MainClassS::frontPanelsHeaderHeight});
+    stripPicture->resizeTo({size.width, MainClassS::frontPanelsHeaderHeight});
+}
