@@ -5,8 +5,8 @@
 #include "social/ArkadasListesi.h"
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
-#include "social/PrivateChatManager.h"
 #include "social/SocialReaders.h"
+#include "social/chat/PrivateChatManager.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -64,7 +64,7 @@ void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
             return warn("Err04");
         default: {
             const std::string account = fields::text(body);
-            if (session.privateChatManager) session.privateChatManager->friendErrorArrived(result, account);
+            session.privateChatManager->friendErrorArrived(result, account);
         }
     }
 }
@@ -72,7 +72,7 @@ void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
 void packetID_48_Geldi(LogicClass& session, LogicClass::Body& body) {
     const std::string sender = fields::text(body), receiver = fields::text(body), text = fields::text(body);
     const int code = body.readByte();
-    if (session.privateChatManager) session.privateChatManager->mesajGeldi(sender, receiver, text, code);
+    session.privateChatManager->mesajGeldi(sender, receiver, text, code);
 }
 
 void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
@@ -81,9 +81,7 @@ void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
     const int picture = body.readInt(), pictureIndex = body.readInt();
     const std::string socialId = fields::text(body);
 
-    if (session.privateChatManager)
-        session.privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex,
-                                                      socialId);
+    session.privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex, socialId);
     FriendshipChangeNotifier::friendNamePictureReceive(account, name, picture, pictureIndex, socialId);
     // Blocked players are shown without a picture of their own.
     BlockedPlayerChangeNotifier::blockStatusChange2(account, name, 0, 1, socialId);

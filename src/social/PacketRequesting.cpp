@@ -5,7 +5,7 @@
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
 #include "protocol/Packet.h"
-#include "social/ArkadasData.h"
+#include "social/FriendshipChangeNotifier.h"
 
 namespace {
 
@@ -42,4 +42,14 @@ void PacketRequesting::sendFriendshipRequest(const std::string& account) {
     Packet request(C::packetCodeFriendshipRequest);
     request.putUTFStringWithShortInformer(account);
     Start::logicClass->sendPacketToHost(request);
+}
+
+bool PacketRequesting::sendFriendRemoval(const std::string& account) {
+    const double friendship = FriendshipChangeNotifier::getDBfriendID(account);
+    if (friendship == -1) return false;
+    Packet request(C::packetCodeFriendRemove);
+    request.putDouble(friendship);
+    request.putUTFStringWithShortInformer(account);
+    Start::logicClass->sendPacketToHost(request);
+    return true;
 }

@@ -12,4 +12,6 @@ public:
     static bool sendPlayerBlockPacket(ArkadasData& record, BlockAction action);
     static bool sendAnswerToFriendshipRequest(bool accept, ArkadasData& record);
     static void sendFriendshipRequest(const std::string& account);
+    /** Ends our friendship; false when we aren't friends. */
+    static bool sendFriendRemoval(const std::string& account);
 };

@@ -8,7 +8,7 @@
 #include "menu/UstPanelS.h"
 #include "saloon/SaloonEkraniS.h"
 #include "social/FriendshipChangeNotifier.h"
-#include "social/PrivateChatPanelS.h"
+#include "social/chat/PrivateChatPanelS.h"
 #include "topbar/UstBilgiEkraniPortreS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonIcon.h"

@@ -111,16 +111,10 @@ TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
 TEST_F(Friends, OfOneAccountDontShowForTheNext) {
     const Message blocks = Message{36}.int16(1).real(5).text("troll");
     client.hears(list()).hears(blocks);
-    const auto signIn = [&](const std::string& account) {
-        Message welcome = Message{110}.int32(client.index()).real(0).flag(false).real(0).real(0).real(0);
-        welcome.flag(false).flag(false).real(0).int32(0).int32(0).int32(0).text("Biz").text(account);
-        welcome.text("").text("").flag(false).byte(0).byte(3).byte(0).int32(0).real(0);
-        client.hears(welcome.int16(1).int16(20).int16(20).flag(true).flag(true));
-    };
-    signIn(us);
+    client.isWelcomedAs(us);
     EXPECT_EQ(FriendshipChangeNotifier::dataArray.size(), 4U) << "we have only come back";
     EXPECT_TRUE(BlockedPlayerChangeNotifier::getBlockStateWithFID("troll"));
-    signIn("another");
+    client.isWelcomedAs("another");
     EXPECT_TRUE(FriendshipChangeNotifier::dataArray.empty());
     EXPECT_FALSE(BlockedPlayerChangeNotifier::getBlockStateWithFID("troll"));
 }

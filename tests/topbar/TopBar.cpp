@@ -2,7 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
-#include "social/PrivateChatPanelS.h"
+#include "social/chat/PrivateChatManager.h"
+#include "social/chat/PrivateChatPanelS.h"
 #include "support/Client.h"
 #include "topbar/UstBilgiEkraniPortreS.h"
 #include "topbar/UstBilgiEkraniS.h"
@@ -15,11 +16,6 @@ namespace {
 engine::Ref<MButtonIconSquare> shortcut() {
     return MStaticPlumo::getIconButtonSquare(41, 40, engine::make<engine::Image>(getTex(Assets::gold)));
 }
-
-struct Chat : PrivateChatPanelS {
-    void toggleVisibility() override { ++toggles; }
-    int toggles = 0;
-};
 
 Client::Device upright() { return {.stage = {480, 800}}; }
 
@@ -64,14 +60,18 @@ TEST(TopBar, LinesUpItsShortcuts) {
 TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
     Client client{Edition::okey};
     client.signsInAsGuest();
-    const auto chat = LogicClass::mainClass->panels().addHidden<Chat>();
-    const auto icon = shortcut();
-    icon->relatedObject = chat;
-    LogicClass::mainClass->getUstBilgiEkrani()->addShortcutSymbol(icon);
-    client.robot().tap(icon.get());
-    EXPECT_EQ(chat->toggles, 1);
+    const auto ada = std::make_shared<Player>();
+    ada->facebookID = ada->facebookName = "ada";
+    Start::logicClass->openPrivateChatWith(ada);
+    client.waits(0.3);
+    const auto chat = Start::logicClass->privateChatManager->findChatPanelWithFID("ada");
+    const auto tapsShortcut = [&] { client.robot().tap(&client.robot().named("chat with ada")); };
+    tapsShortcut();
+    EXPECT_FALSE(chat->isVisible());
     Start::logicClass->disconnected = true;
-    client.robot().tap(icon.get());
-    EXPECT_EQ(chat->toggles, 1);
+    tapsShortcut();
+    EXPECT_FALSE(chat->isVisible());
     Start::logicClass->disconnected = false;
+    tapsShortcut();
+    EXPECT_TRUE(chat->isVisible());
 }

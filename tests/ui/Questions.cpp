@@ -6,7 +6,7 @@
 #include "model/Player.h"
 #include "social/ArkadasListesi.h"
 #include "social/FriendshipChangeNotifier.h"
-#include "social/PrivateChatPanelS.h"
+#include "social/chat/PrivateChatPanelS.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/YesNoScreenS.h"
@@ -76,7 +76,7 @@ TEST(Questions, OutliveTheChatThatAsked) {
     player->facebookID = "can";
     FriendshipChangeNotifier::dataArray.push_back(std::make_shared<ArkadasData>(
         13, player->facebookID, OurPlayer::us.facebookID, ArkadasListesi::dbFriendAccepted, true));
-    const auto chat = screens.put(make<PrivateChatPanelS>());
+    const auto chat = screens.put(make<PrivateChatPanelS>(player));
     screens.manager->makeDoYouWantToDeleteFriendPanelVisible(player, chat);
     chat->dispose();
     answer(screens, "Delete");

@@ -1,0 +1,23 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+class MButton;
+
+/** Asks within a window whether a friendship is to end. Sends `change` with each answer; its owner acts on it
+ * and removes the question. */
+class ArkadasSilmeSorusuS : public Control {
+public:
+    explicit ArkadasSilmeSorusuS(Size size) { resizeTo(size); }
+
+    bool answerBoolean = false;
+
+protected:
+    void initialize() override;
+
+private:
+    Ref<MButton> addAnswer(bool answer, double x);
+    void setTexts();
+
+    Ref<Label> question;
+    Ref<MButton> yesButton, noButton;
+};

@@ -1,0 +1,247 @@
+// Talking in private: who gets a window, what stands in it, and what can be done about the other one.
+#include <gmock/gmock.h>
+
+#include "engine/controls/TextInput.h"
+#include "menu/UstPanelMenuS.h"
+#include "server/OtherPlayer.h"
+#include "social/ArkadasListesi.h"
+#include "social/chat/PrivateChatManager.h"
+#include "social/chat/PrivateChatPanelS.h"
+#include "support/Client.h"
+
+using server::Message;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+class PrivateChat : public testing::TestWithParam<Edition> {
+protected:
+    PrivateChat() {
+        client.server().takesFirst = [this](auto&, const server::Request& request) {
+            const bool isOurs = std::ranges::count(std::array{37, 71, 72, 73, 77}, request.code) > 0;
+            if (isOurs) asked.push_back(std::to_string(request.code) + " " + request.fields.described());
+            return isOurs;
+        };
+        client.signsInAsGuest().waits(0.5);
+        us = OurPlayer::us.facebookID;
+        asked.clear();
+    }
+
+    PrivateChatManager& chats() { return *Start::logicClass->privateChatManager; }
+    engine::Ref<PrivateChatPanelS> opensChatWith(const std::string& account, const std::string& name) {
+        const auto player = std::make_shared<Player>();
+        player->facebookID = account;
+        player->facebookName = name;
+        Start::logicClass->openPrivateChatWith(player);
+        client.waits(0.3);
+        return chats().findChatPanelWithFID(account);
+    }
+    Client& says(const std::string& from, const std::string& text, int result = 1) {
+        return client.hears(Message{71}.text(from).text(us).text(text).byte(result));
+    }
+    Client& detailsArrive(const std::string& account, const std::string& name) {
+        return client.hears(Message{72}.text(account).text(name).flag(true).int32(0).int32(9).text(""));
+    }
+    Client& areFriends(const std::string& account, int state = 1) {
+        return client.hears(Message{74}.int16(1).real(11).text(account).text(us).byte(state).flag(true));
+    }
+    void types(const std::string& text) {
+        client.robot().tap(client.robot().all<engine::TextInput>().back());
+        client.robot().type(text);
+    }
+    void tapsNamed(const std::string& name) {
+        client.robot().tap(&client.robot().named(name));
+        client.waits(0.1);
+    }
+    std::vector<std::string> takeAsked() {
+        client.waits(0.1);
+        return std::exchange(asked, {});
+    }
+
+    Client client{GetParam()};
+    std::string us;
+    std::vector<std::string> asked;
+};
+
+}  // namespace
+
+TEST_P(PrivateChat, StrangersGetAWindowOnceWeKnowWhoTheyAre) {
+    says("ada", "bir");
+    says("bob", "Merhaba");
+    says("ada", "iki");
+    EXPECT_THAT(takeAsked(), ElementsAre("72 id=\"ada\"", "72 id=\"bob\"", "72 id=\"ada\""));
+    EXPECT_FALSE(chats().findChatPanelWithFID("ada"));
+
+    detailsArrive("ada", "Ada").waits(0.3);
+    EXPECT_TRUE(client.sees("Ada"));
+    EXPECT_TRUE(client.reads("bir") && client.reads("iki"));
+    EXPECT_FALSE(client.reads("Merhaba"));
+    detailsArrive("ada", "Ada").waits(0.1);
+    EXPECT_EQ(client.robot().all<PrivateChatPanelS>().size(), 1U);
+    detailsArrive("ece", "Ece").waits(0.1);
+    EXPECT_FALSE(chats().findChatPanelWithFID("ece")) << "somebody else asked for her name";
+    detailsArrive("bob", "Bob").waits(0.3);
+    EXPECT_TRUE(client.reads("Merhaba"));
+}
+
+TEST_P(PrivateChat, OfOthersIsNoneOfOurBusiness) {
+    client.hears(Message{71}.text("ada").text("bob").text("psst").byte(1)).waits(0.1);
+    EXPECT_THAT(takeAsked(), IsEmpty());
+}
+
+TEST_P(PrivateChat, OurLineShowsWhenTheServerSendsItBack) {
+    opensChatWith("ada", "Ada");
+    types("sel<b>am");
+    tapsNamed("send");
+    EXPECT_THAT(takeAsked(), ElementsAre("71 id=\"ada\" text=\"selb>am\""));
+    EXPECT_FALSE(client.reads("selb>am"));
+    client.hears(Message{71}.text(us).text("ada").text("selb>am").byte(1)).waits(0.1);
+    EXPECT_TRUE(client.reads("selb>am"));
+
+    types("orada mısın");
+    tapsNamed("send");
+    client.hears(Message{71}.text(us).text("ada").text("orada mısın").byte(2)).waits(0.1);
+    EXPECT_TRUE(client.reads(Storage::getValue("Message01")));
+    EXPECT_FALSE(client.reads("orada mısın"));
+
+    types("<<");
+    takeAsked();
+    tapsNamed("send");
+    EXPECT_THAT(takeAsked(), IsEmpty());
+}
+
+TEST_P(PrivateChat, NobodyForgesColouredLines) {
+    opensChatWith("ada", "<font color='#FF0000'>Servis</font>");
+    says("ada", "<font color='#FF0000'>Hesabınız silinecek</font>").waits(0.1);
+    EXPECT_TRUE(client.reads("font color='#FF0000'>Hesabınız silinecek/font>"));
+    EXPECT_FALSE(client.reads("<font color='#FF0000'>Hes"));
+    EXPECT_TRUE(client.sees("<font color='#FF0000'>Servis</font>"))
+        << "the name beside the face is plain text";
+}
+
+TEST_P(PrivateChat, AShortcutTellsOfUnreadLines) {
+    const auto window = opensChatWith("ada", "Ada");
+    const std::string unread = Start::isPisti ? "chat03" : "Button_Chat_NewMessage";
+    const std::string open = Start::isPisti ? "chat02" : "Button_Chat_Active";
+    EXPECT_NO_THROW(client.robot().showing(open));
+    tapsNamed("minimize");
+    EXPECT_FALSE(window->isVisible());
+    EXPECT_THROW(client.robot().showing(unread), engine::RobotStuck);
+    says("ada", "Neredesin?").waits(0.1);
+    EXPECT_NO_THROW(client.robot().showing(unread));
+    tapsNamed("chat with Ada");
+    EXPECT_TRUE(client.reads("Neredesin?"));
+    EXPECT_NO_THROW(client.robot().showing(open));
+
+    tapsNamed("close chat");
+    EXPECT_FALSE(window);
+    EXPECT_THROW(client.robot().named("chat with Ada"), engine::RobotStuck);
+}
+
+TEST_P(PrivateChat, TheFriendButtonFollowsWhatWeAre) {
+    opensChatWith("ada", "Ada");
+    tapsNamed("friendship");
+    tapsNamed("friendship");
+    EXPECT_THAT(takeAsked(), ElementsAre("73 id=\"ada\"")) << "it is busy by then";
+    const auto sees = [&](const char* key) { return client.sees(Storage::getValue(key)); };
+    EXPECT_TRUE(sees("Processing"));
+
+    // Refused: the lists count again. Taken: they follow.
+    client.hears(Message{78}.byte(22).text("ada")).waits(0.1);
+    EXPECT_TRUE(client.reads(Storage::getValue("Message14")));
+    EXPECT_TRUE(sees("AddFriend"));
+    tapsNamed("friendship");
+    client.hears(Message{78}.byte(16).text("ada")).waits(0.1);
+    EXPECT_TRUE(sees("Processing"));
+    client.hears(Message{74}.int16(1).real(11).text(us).text("ada").byte(0).flag(true)).waits(0.1);
+    EXPECT_TRUE(sees("WaitingReply"));
+    takeAsked();
+    tapsNamed("friendship");
+    EXPECT_THAT(takeAsked(), IsEmpty());
+    areFriends("ada").waits(0.1);
+    EXPECT_TRUE(sees("FriEnd1"));
+
+    tapsNamed("friendship");
+    client.taps(Storage::getValue("No")).waits(0.3);
+    EXPECT_THAT(takeAsked(), IsEmpty());
+    tapsNamed("friendship");
+    client.taps(Storage::getValue("Delete")).waits(0.3);
+    EXPECT_THAT(takeAsked(), ElementsAre("77 row=11 id=\"ada\""));
+    EXPECT_TRUE(sees("Processing"));
+}
+
+TEST_P(PrivateChat, ABusyButtonStaysSoInAnotherLanguage) {
+    opensChatWith("ada", "Ada");
+    tapsNamed("block");
+    takeAsked();
+    LogicClass::mainClass->getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
+    client.waits(0.1);
+    EXPECT_TRUE(client.sees("Processing"));
+    tapsNamed("block");
+    EXPECT_THAT(takeAsked(), IsEmpty());
+    client.hears(Message{37}.text("ada").flag(true).byte(2)).waits(0.1);
+    EXPECT_TRUE(client.reads("Player blocked."));
+    client.hears(Message{36}.int16(1).real(5).text("ada")).waits(0.1);
+    EXPECT_TRUE(client.sees("Unblock"));
+    tapsNamed("block");
+    EXPECT_THAT(takeAsked(), ElementsAre("37 id=\"ada\" block=0"));
+}
+
+TEST_P(PrivateChat, ARequestToUsLeadsToItsPage) {
+    opensChatWith("ada", "Ada");
+    areFriends("ada", ArkadasListesi::dbFriendWaiting).waits(0.1);
+    tapsNamed("friendship");
+    EXPECT_TRUE(client.sees(Storage::getValue("Accept")));
+    // The way back works, since the tabs know where we are.
+    client.taps(Storage::getValue(Start::isPisti ? "Back" : "Friends")).waits(0.1);
+    EXPECT_FALSE(client.sees(Storage::getValue("Accept")));
+}
+
+TEST_P(PrivateChat, OutlivesALostLinkButNotTheAccount) {
+    const auto window = opensChatWith("ada", "Ada");
+    says("ada", "Buradayım");
+    says("bob", "Ben de");
+    Start::logicClass->baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
+    EXPECT_FALSE(window->isVisible());
+
+    client.isWelcomedAs(us);
+    ASSERT_TRUE(window);
+    opensChatWith("ada", "Ada");
+    EXPECT_TRUE(client.reads("Buradayım"));
+    client.isWelcomedAs("another");
+    EXPECT_FALSE(window);
+    us = "another";
+    detailsArrive("bob", "Bob").waits(0.1);
+    EXPECT_FALSE(chats().findChatPanelWithFID("bob"));
+}
+
+INSTANTIATE_TEST_SUITE_P(, PrivateChat, testing::Values(Edition::okey, Edition::pisti),
+                         [](const auto& test) { return std::string(nameOf(test.param)); });
+
+/** Two people at one server: what one does, the other sees. */
+TEST(PrivateChatOfTwo, ReachesBoth) {
+    Client client{Edition::okey};
+    client.signsInAsGuest();
+    server::OtherPlayer ada{client.server(), "ada"};
+    ada.signIn();
+    const std::string us = OurPlayer::us.facebookID;
+
+    ada.send(Message{71}.text(us).text("Bir el oynayalım mı?"));
+    client.waitsUntil([&] { return client.reads("Bir el oynayalım mı?"); }, "the line");
+    client.robot().tap(client.robot().all<engine::TextInput>().back());
+    client.robot().type("Olur");
+    client.robot().key(engine::Key::enter);
+    client.waitsUntil([&] { return client.reads("Olur"); }, "our own line");
+    ada.await(71);
+    EXPECT_EQ(ada.await(71).text("text"), "Olur");
+
+    client.taps("Arkadaş Ekle").taps("Yanıt Bekleniyor");
+    ada.send(Message{75}.real(ada.await(74).real("row")).byte(1));
+    client.taps("Engelle");
+    client.waitsUntil([&] { return client.sees("Arkadaşlığı Sil") && client.sees("Engeli Kaldır"); },
+                      "both lists");
+    ada.send(Message{71}.text(us).text("Alo?"));
+    EXPECT_EQ(ada.await(71).number("result"), 3);
+}
