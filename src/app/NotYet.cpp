@@ -14,12 +14,8 @@ static void tellThatItIsToCome() {
         LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("ToCome"));
 }
 
-NOT_YET void LogicClass::openPrivateChatWith(const PlayerRecord&) { tellThatItIsToCome(); }
-NOT_YET void LogicClass::removePrivateChatWith(const PlayerRecord&) {}
-NOT_YET void LogicClass::nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord&) {}
 NOT_YET void LogicClass::init_inapprater() {}
 
-NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
@@ -46,6 +42,16 @@ NOT_YET void MainClassS::removeMagazaAbilityBuyOkey() {}
 NOT_YET auto MainClassS::getMagazaAbilityBuyOkey() -> Ref<MagazaAbilityBuyOkeyS> { return {}; }
 NOT_YET void MainClassS::makeAdvertOkeyVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeAdvertOkey() {}
+NOT_YET void MainClassS::makeGameEndingPanelGinVisible(const Ref<GameEndingPanelGinS>&) {}
+NOT_YET void MainClassS::removeGameEndingPanelGin() {}
+NOT_YET void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::gameEndingPanelGinRefreshNewGameSecondsText(int) {}
+NOT_YET void MainClassS::makeGameEndingPanelRummyVisible(const RummyGameEnding&) {}
+NOT_YET void MainClassS::removeGameEndingPanelRummy() {}
+NOT_YET void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {}
+NOT_YET void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int) {}
+NOT_YET void MainClassS::makeGameEndingPanelRummyDetailsVisible(int, const RummyGameEnding&) {}
+NOT_YET void MainClassS::removeGameEndingPanelRummyDetails() {}
 NOT_YET void MainClassS::makeClubsPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeClubsPanel() {}
 NOT_YET void MainClassS::refreshClubsPanelInfoData(const ClubRecord&) {}

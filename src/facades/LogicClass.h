@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/network/ByteBuffer.h"
+#include "engine/time/Scheduler.h"
 #include "engine/tree/Owner.h"
 
 class AppleSigninQiv;
@@ -113,7 +114,6 @@ public:
     void aPlayerChangedTableChatEnabled(int playerIndex, bool enabled);
     void openPrivateChatWith(const PlayerRecord& player);
     void removePrivateChatWith(const PlayerRecord& player);
-    void nameOfFriendArrivedNotifyingPrivateChatManager(const PlayerRecord& player);
     /** Our own data changed: the lobby's header shows them. */
     void userInfoArrived();
     void init_inapprater();
@@ -151,6 +151,7 @@ public:
 private:
     void startPressedLogin();
     void linkSocialAccount();
+    void giveUpLinkingAfterSilence();
     void sendDeviceInformation();
     void sendLogin();
     void saveLoginForNextStart();
@@ -158,6 +159,7 @@ private:
     std::shared_ptr<FacebookQiv> facebookQiv;
     std::shared_ptr<AppleSigninQiv> appleSignin;
     std::string emailToLogin, passwordToLogin, authCode;
+    engine::Running silenceOfSocialNetwork;
     bool isLoginWaiting = false;
     /** The server fell silent, although the link still counts as open. */
     bool isLinkSilent = false;

@@ -22,7 +22,6 @@ class GirisEkraniS;
 class GirisEkraniUpperLayer;
 class KisiBilgiEkrani2S;
 class LeagueFinalizedPanel;
-class MagazaAbilityBuyOkeyS;
 class MainScreen;
 class MasaDavetAlaniS;
 class MasaEkraniS;
@@ -230,7 +229,7 @@ public:
     void makeGameEndingPanelRummyDetailsVisible(int round, const RummyGameEnding& ending);
     void removeGameEndingPanelRummyDetails();
 
-    // Players and account (social/) -------------------------------------------------------------------------
+    // Players (social/) -------------------------------------------------------------------------------------
 
     /** The profile popup. */
     void kisiBilgiEkraniniGoster(const PlayerRecord& player);
@@ -239,7 +238,8 @@ public:
     /** The complaint form. */
     void sikayetEkraniAc(const PlayerRecord& player);
     void saklaSikayetEkrani();
-    void removeComplaintPlayerPanel();
+
+    // The account (menu/account/) ---------------------------------------------------------------------------
 
     void makeEmailChangePanelVisible();
     void removeEmailChangePanel();
@@ -251,6 +251,8 @@ public:
     /** Opens it, unless the edition wants an e-mail address first and we have none. */
     void nameChangePanelOpenAttempt();
     void removeNameChangePanel();
+    /** All four, with what was half written. */
+    void removeAccountPanels();
 
     // Side panel and shop (menu/) ---------------------------------------------------------------------------
 
@@ -272,7 +274,6 @@ public:
     void magazaAbilityOpenBoostPanel();
     void makeMagazaAbilityBuyOkeyVisible();
     void removeMagazaAbilityBuyOkey();
-    Ref<MagazaAbilityBuyOkeyS> getMagazaAbilityBuyOkey();
     void makeAdvertOkeyVisible();
     void removeAdvertOkey();
 

@@ -7,6 +7,8 @@
 #include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelSoundOptionsS.h"
+#include "menu/account/UstPanelOptionsS.h"
+#include "menu/shop/UstPanelMagazaS.h"
 #include "settings/PersistentData.h"
 #include "social/SocialPages.h"
 #include "topbar/UstBilgiEkraniS.h"
@@ -38,6 +40,8 @@ const struct {
     Ref<SidePage> (*make)(UstPanelS&);
 } pages[] = {
     {Page::soundOptions, [](UstPanelS& panel) { return Ref<SidePage>(make<UstPanelSoundOptionsS>(panel)); }},
+    {Page::accountOptions, [](UstPanelS& panel) { return Ref<SidePage>(make<UstPanelOptionsS>(panel)); }},
+    {Page::store, [](UstPanelS& panel) { return Ref<SidePage>(make<UstPanelMagazaS>(panel)); }},
     {Page::friends, &newPageOf<SocialPage::friends>},
     {Page::friendRequests, &newPageOf<SocialPage::requests>},
     {Page::blockedPlayers, &newPageOf<SocialPage::blockedPlayers>},

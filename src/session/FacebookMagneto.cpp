@@ -3,9 +3,15 @@
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "session/FacebookMagnetoOUR.h"
+#include "session/SocialExtension.h"
 
 FacebookMagneto::FacebookMagneto() : fmOUR(std::make_unique<FacebookMagnetoOUR>(*this)) {}
 FacebookMagneto::~FacebookMagneto() = default;
+
+bool FacebookMagneto::hasProvider() {
+    if (Start::isMobile()) return SocialExtension::installed != nullptr;
+    return FacebookMagnetoOUR::pageBridge || !FacebookMagnetoOUR::pageStartParameters.empty();
+}
 
 void FacebookMagneto::initFM() {
     if (!Start::isMobile()) fmOUR->initFM();

@@ -21,6 +21,9 @@ public:
     FacebookMagneto();
     ~FacebookMagneto();
 
+    /** Whether anybody could tell us an identity, here and now. */
+    static bool hasProvider();
+
     void addObserver(std::shared_ptr<FacebookMagnetoObserver> observer) {
         observers.push_back(std::move(observer));
     }

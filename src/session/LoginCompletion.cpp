@@ -4,6 +4,9 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
+#include "menu/UstPanelSoundOptionsS.h"
+#include "menu/account/AvatarChangePanelS.h"
+#include "menu/account/NameChangePanelS.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
@@ -12,6 +15,7 @@
 #include "signin/BaglanmaEkraniS.h"
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
+#include "social/chat/PrivateChatManager.h"
 #include "texts/Storage.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
@@ -22,9 +26,14 @@ using Body = LogicClass::Body;
 
 constexpr int winsWithoutEmail = 10;
 
-void forgetLastAccountsFriends() {
+/** Another account has nothing to do with the last one's friends and talks, and sends none of its wishes. */
+void forgetLastAccount() {
     FriendshipChangeNotifier::friendsRequestsArrived({});
     BlockedPlayerChangeNotifier::blocksArrived({});
+    Start::logicClass->privateChatManager->forgetEverything();
+    NameChangePanelS::forgetRequest();
+    AvatarChangePanelS::forgetRequest();
+    UstPanelSoundOptionsS::forgetChange();
 }
 
 void readAccount(Body& body) {
@@ -40,7 +49,7 @@ void readAccount(Body& body) {
     OurPlayer::us.lose = body.readInt();
     OurPlayer::us.run = body.readInt();
     OurPlayer::us.facebookName = Packet::readUTFStringWithShortInformer(body);
-    if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccountsFriends();
+    if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccount();
     OurPlayer::us.userFacebookID = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::isPasswordNotEmpty = body.readBoolean();

@@ -53,10 +53,24 @@ void LogicClass::connectFacebook() {
     // An identity from earlier in the run saves the player a second sign-in after a drop.
     wereWeDisconnectedHoweverFbDataExisting = facebookMagnetoo->isHeld();
     if (facebookMagnetoo->weAreDisconnectedIfWeHaveValuesWeShouldContinue()) return;
+    if (facebookConnectionFor == "Add") giveUpLinkingAfterSilence();
     if (!Start::isMobile()) return facebookMagnetoo->initFM();
     facebookQiv->requestProfileForQivEnabled = true;
     engine::every(
         this, askAgainSeconds, [this] { facebookQiv->requestProfileCallForFacebookQiv(); }, mostAsks);
+}
+
+/** The player stands in the account page and would wait for ever. An open window of the network isn't
+ * silence. */
+void LogicClass::giveUpLinkingAfterSilence() {
+    silenceOfSocialNetwork.cancel();
+    silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
+        const bool isAnswered =
+            Start::isMobile() ? !facebookQiv->requestProfileForQivEnabled : facebookMagnetoo->isHeld();
+        if (isAnswered || facebookConnectionFor != "Add") return;
+        facebookMagnetoo->removeSavedFacebookValuesLoggedOut();
+        facebookQivGirisBasarisiz("");
+    });
 }
 
 void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string& firstName) {

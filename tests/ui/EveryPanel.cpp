@@ -4,14 +4,18 @@
 
 #include "facades/C.h"
 #include "lobby/QuickGamePanelS.h"
+#include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelS.h"
+#include "menu/shop/MagazaAbilityBuyOkeyS.h"
 #include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "model/Table.h"
 #include "social/FriendshipChangeNotifier.h"
+#include "social/chat/PrivateChatManager.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/MButton.h"
+#include "ui/screens/PanelSlots.h"
 
 using testing::IsEmpty;
 
@@ -141,6 +145,54 @@ RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
     score.winnerSeat = seat;
     score.earnings = {999'999'999, 0, 999'999'999, 0};
     return score;
+void everythingIsSold() {
+    C::is_boost_selling_open = true;
+    OurPlayer::us.isVIP = OurPlayer::us.isBOOST = OurPlayer::us.isSHIELD = true;
+    OurPlayer::timeVIP = OurPlayer::timeBOOST = OurPlayer::timeSHIELD = 1.9e12;
+}
+
+/** As if somebody had signed in. */
+UstPanelS& sidePanelOfMember(MainClassS& screens) {
+    everythingIsSold();
+    Start::logicClass->connectionEstablished = true;
+    PersistentData::saveCurrentlyLoggedInAs(LogicClass::loginWithEmail);
+    OurPlayer::us.playerIndex = 7;
+    OurPlayer::us.prefersPicture = 0;
+    OurPlayer::us.facebookName = "Muhammet Abdülkerim Işıkoğlu";
+    OurPlayer::email = "muhammet.abdulkerim.isikoglu@ornek.com";
+    OurPlayer::isPasswordNotEmpty = true;
+    screens.getUstPanel()->openPanel();
+    return *screens.getUstPanel();
+}
+
+void openOptionsTab(MainClassS& screens, int tab) {
+    sidePanelOfMember(screens).horizontalMenu->buttonOptions_clicked_core(tab);
+}
+
+/** The shortcut in the top bar closes it. */
+Row pistiPage(const char* name, UstPanelS::Page page) {
+    return {name,
+            [page](auto& screens) { sidePanelOfMember(screens).showPage(page); },
+            "options",
+            false,
+            {Edition::pisti}};
+}
+
+void openChat(const char* name) {
+    const auto partner = playerNamed(name);
+    partner->facebookID = name;
+    partner->prefersPicture = 0;
+    partner->pictureIndex = 9;
+    const std::string& us = OurPlayer::us.facebookID;
+    auto& chats = *Start::logicClass->privateChatManager;
+    chats.openPrivateChatWith(partner);
+    chats.mesajGeldi(name, us, "Merhaba, akşama bir el okey?", SohbetEkrani::messageSendingResultSuccess);
+    chats.mesajGeldi(us, name, "Olur, dokuzda gelirim.", SohbetEkrani::messageSendingResultSuccess);
+    chats.mesajGeldi(us, name, "", SohbetEkrani::messageSendingResultUserNotOnline);
+}
+
+Row pistiShop(const char* name, void (MainClassS::*open)()) {
+    return {name, [open](auto& screens) { (screens.*open)(); }, "close", false, {Edition::pisti}};
 }
 
 const Row rows[] = {
@@ -185,6 +237,20 @@ const Row rows[] = {
      "close"},
     {"profile-full", [](auto& screens) { screens.kisiBilgiEkraniniGoster(oldHand()); }, "close"},
     {"options", [](auto& screens) { screens.getUstPanel()->openPanel(); }, "close options"},
+    {"account", [](auto& screens) { openOptionsTab(screens, 3); }, "close options", true},
+    {"sounds", [](auto& screens) { openOptionsTab(screens, 2); }, "close options", true},
+    pistiPage("account", UstPanelS::Page::accountOptions),
+    pistiPage("sounds", UstPanelS::Page::soundOptions),
+    pistiPage("friends", UstPanelS::Page::friends),
+    pistiPage("store", UstPanelS::Page::store),
+    {"change-name", [](auto& screens) { screens.makeNameChangePanelVisible(); }, "Cancel"},
+    {"change-avatar", [](auto& screens) { screens.makeAvatarChangePanelVisible(); }, "Cancel"},
+    {"change-email", [](auto& screens) { screens.makeEmailChangePanelVisible(); }, "Cancel"},
+    {"change-password", [](auto& screens) { screens.makePasswordChangePanelVisible(); }, "Cancel"},
+    {"report-player",
+     [](auto& screens) { screens.sikayetEkraniAc(playerNamed("Muhammet Abdülkerim Işıkoğlu")); }, "Cancel"},
+    {"private-chat", [](auto&) { openChat("Muhammet Abdülkerim Işıkoğlu"); }, "close chat"},
+    {"private-chat-arabic", [](auto&) { openChat(arabicName); }, "close chat"},
     {"friend-requests",
      [](auto& screens) {
          ArkadasRecords requests;
@@ -196,6 +262,25 @@ const Row rows[] = {
          screens.getUstPanel()->openFriendRequests();
      },
      "close options", true},
+    {"shop-gold", [](auto& screens) { screens.makeMagazaAbilityBuyOkeyVisible(); }, "close", true},
+    {"shop-elite",
+     [](auto& screens) {
+         everythingIsSold();
+         screens.makeMagazaAbilityBuyOkeyVisible();
+         screens.panels().template get<MagazaAbilityBuyOkeyS>()->openMenu(MagazaAbilityBuyOkeyS::Tab::elite);
+     },
+     "close", true},
+    // From an ability the button leads back to the choice, from there out.
+    pistiShop("shop-elite", &MainClassS::magazaAbilityOpenVipPanel),
+    pistiShop("shop-shield", &MainClassS::magazaAbilityOpenShieldPanel),
+    pistiShop("shop-boost", &MainClassS::magazaAbilityOpenBoostPanel),
+    pistiShop("shop", &MainClassS::magazaAbilityBuyGorunurYap),
+    {"sister-game",
+     [](auto& screens) {
+         C::show_advert_header = "Yeni masalar seni bekliyor!";
+         screens.makeAdvertOkeyVisible();
+     },
+     "close"},
     {"profile-arabic", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed(arabicName)); },
      "close"},
     {"quick-game",

@@ -1,0 +1,20 @@
+// What everybody may do with the account's dialogs.
+#include "facades/C.h"
+#include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
+#include "texts/Storage.h"
+
+void MainClassS::nameChangePanelOpenAttempt() {
+    const bool hasEmail = OurPlayer::email && !OurPlayer::email->empty();
+    if (C::nameChangeRequiresEmailEntered && !hasEmail)
+        uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("EmailErr"));
+    else
+        makeNameChangePanelVisible();
+}
+
+void MainClassS::removeAccountPanels() {
+    removeEmailChangePanel();
+    removePasswordChangePanel();
+    removeAvatarChangePanel();
+    removeNameChangePanel();
+}

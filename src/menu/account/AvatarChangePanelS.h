@@ -1,0 +1,42 @@
+#pragma once
+#include "menu/account/PacedRequest.h"
+#include "ui/dialogs/FormDialog.h"
+
+class KisiResimGostericiS;
+class OnOffSwitch;
+
+/** Chooses the face that others see: one of the built-in ones, or the picture in the social network. */
+class AvatarChangePanelS : public FormDialog {
+public:
+    AvatarChangePanelS();
+    /** What waits to be sent is another account's. */
+    static void forgetRequest() { request.forget(); }
+
+protected:
+    void initialize() override;
+    void setTexts() override;
+
+private:
+    static constexpr int minIndex = 1, maxIndex = 16;
+
+    void addSocialPicture();
+    void addPreview(double top);
+    void addChoice(double top);
+    Ref<MButton> addArrow(Point place, const char* name, int step);
+    void refreshPanel();
+    void save();
+
+    static inline PacedRequest request;
+
+    const bool isLinked;
+    // Only for linked accounts
+    Ref<Label> socialPictureCaption;
+    Ref<OnOffSwitch> usesSocialPicture;
+
+    Ref<Label> caption;
+    Ref<KisiResimGostericiS> preview;
+    /** Arrows and number. */
+    Ref<Group> choice;
+    Ref<Label> numberLabel;
+    int currentIndex;
+};

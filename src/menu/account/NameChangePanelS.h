@@ -1,0 +1,33 @@
+#pragma once
+#include "menu/account/PacedRequest.h"
+#include "ui/dialogs/FormDialog.h"
+
+class OnOffSwitch;
+
+/** Asks for another name: one that the player writes, or the one in the social network. */
+class NameChangePanelS : public FormDialog {
+public:
+    NameChangePanelS();
+    /** What waits to be sent is another account's. */
+    static void forgetRequest() { request.forget(); }
+
+protected:
+    void initialize() override;
+    void setTexts() override;
+
+private:
+    void addSocialName();
+    void refreshPanel();
+    std::string proposedName() const;
+    void save();
+
+    static inline PacedRequest request;
+
+    // Only for those who have such a name
+    Ref<Group> socialNameRow;
+    Ref<Label> socialNameCaption, socialName;
+    Ref<OnOffSwitch> usesSocialName;
+
+    Ref<Label> caption, tip;
+    Ref<TextInput> input;
+};

@@ -1,0 +1,41 @@
+#include "menu/shop/MagazaAbilityBuyMainMenuSlotS.h"
+
+#include "texts/Storage.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+// Design units
+constexpr double iconSide = 64, belowIcon = 30, nameGap = 5, nameMargin = 5, textSize = 16;
+constexpr Color ink = 0x1B2430, red = 0xC22F36;
+constexpr double litAlpha = 0.5;
+}  // namespace
+
+MagazaAbilityBuyMainMenuSlotS::MagazaAbilityBuyMainMenuSlotS(const engine::TextureRef& icon, Size size,
+                                                             std::string name, Color tone)
+    : icon(icon), name(std::move(name)), tone(tone) {
+    resizeTo(size);
+}
+
+void MagazaAbilityBuyMainMenuSlotS::initialize() {
+    MTouchObject::initialize();
+    const Rectangle whole{0, 0, width(), height()};
+    placed(add(MStaticPlumo::getFlatImage(Assets::bg_white)), whole)->setColor(tone);
+    double top = std::round((height() - iconSide - belowIcon) / 2);
+    addPicture(*this, icon, {(width() - iconSide) / 2, top, iconSide, iconSide});
+    top += iconSide + nameGap;
+    const auto addText = [&](const std::string& text, Color color) {
+        const auto label = add(MStaticPlumo::getUbuntuLabel(textSize, color, TextAlign::center, 0, true));
+        label->setWidth(width() - 2 * nameMargin);
+        label->moveTo({nameMargin, top});
+        MStaticPlumo::setTextToLabel(label, text);
+        top += label->height();
+    };
+    addText(name, ink);
+    addText(Storage::getValue("View"), red);
+    highlight = placed(add(MStaticPlumo::getFlatImage(Assets::bg_blue)), whole);
+    highlight->setAlpha(litAlpha);
+    highlight->setVisible(false);
+}
+
+void MagazaAbilityBuyMainMenuSlotS::stateChanged() { highlight->setVisible(currentState() == STATE_DOWN); }

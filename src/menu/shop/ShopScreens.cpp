@@ -1,0 +1,12 @@
+// What everybody may do with the shops.
+#include "facades/MainClassS.h"
+#include "menu/SidePage.h"
+#include "menu/UstPanelS.h"
+#include "menu/shop/MagazaAbilityBuyOkeyS.h"
+#include "ui/screens/PanelSlots.h"
+
+void MainClassS::refreshShop() {
+    const auto sidePanel = getUstPanel();
+    if (const auto page = sidePanel ? sidePanel->getMagazaPanel() : nullptr) page->refreshStates();
+    panels().tell(&MagazaAbilityBuyOkeyS::refreshCurrentMenu);
+}
