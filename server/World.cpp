@@ -18,6 +18,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       blocks(*this),
       abilities(*this),
       accounts(*this),
+      clubs(*this),
       privateTalk(*this),
       lobby(*this),
       saloons(*this),
@@ -32,6 +33,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       emailChecks(*this) {
     store.load();
     house.settle();
+    clubs.settle();
     if (store.hasFile()) saveSoon();
 }
 
@@ -70,6 +72,7 @@ void World::linkChanged(const Player& player, Link state) const {
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
     friends.tellOnline(player, false);
+    clubs.tellOnline(player);
     quickGames.forget(player);
     tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);

@@ -1,6 +1,7 @@
 #pragma once
 #include "server/Random.h"
 #include "server/Settings.h"
+#include "server/clubs/Clubs.h"
 #include "server/games/GameRounds.h"
 #include "server/links/Requests.h"
 #include "server/links/Wire.h"
@@ -53,6 +54,7 @@ public:
     Blocks blocks;
     Abilities abilities;
     Accounts accounts;
+    Clubs clubs;
     PrivateTalk privateTalk;
     Lobby lobby;
     Saloons saloons;

@@ -73,9 +73,12 @@ def small_frame(p):
 
 @draws_slot("amblemHighlight")
 def emblem_light(p):
-    """Covers every emblem's outline."""
-    shield = "M60 6C74 12 92 15 108 14V62C108 88 84 106 60 115 36 106 12 88 12 62V14C28 15 46 12 60 6Z"
-    return picture(p, path(shield, fill="#FFF"))
+    return kit.whole(p, "badge-light")
+
+
+@draws_slot("pennant")
+def pennant(p):
+    return kit.whole(p, "pennant")
 
 
 # ---- discs

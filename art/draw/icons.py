@@ -80,7 +80,7 @@ def dice(p):
 # White signs: name, its size in its picture, colour (None: white)
 SIGNS = {"studyicon": "suggest", "addicon": "club", "searchicon": "magnify", "medalicon": "cup", "chaticon": "chat",
          "iconrise": "rise", "iconchevron": "ranks", "iconmedalred": "medal", "tournamentQuestion": "question",
-         "PlayerIcon": "friends"}
+         "PlayerIcon": "friends", "iconleave": "logout", "iconedit": "pencil", "iconapplicants": "friend-add"}
 
 
 @draws_slot(*SIGNS)

@@ -184,6 +184,7 @@ void GameRounds::reward(Player& player, bool won, int gold) {
         if (rises) player.tell(Message{-30}.byte(1).int32(levelGold));
     }
     world.lobby.tellQuests(player);
+    world.clubs.gamePlayed(player);
 }
 
 void GameRounds::retireGame(Table& table) {

@@ -64,7 +64,35 @@ constexpr PacketRow rows[] = {
     {118, 2, "b 2, b searchers"},
     {119, 0, "b 0, d left"},
     {123, 0, "b 0, b chest, d left"},
-    {124, 6, "b 6, b 1, s count, count*(d club, b 0)"},
+
+    // Clubs
+    {124, 1,
+     "b 1, b status, [status=1: B opens, d club, u name, s badge, u motto, B free, u tag, u leader, s level, "
+     "s members, s room, s weekly, i points]"},
+    {124, 2,
+     "b 2, b status, [status=1: d club, s count, count*(u id, u name, B verified, i kind, i avatar, u "
+     "social, "
+     "s level, i points)]"},
+    {124, 3, "b 3, b status, [status=1: d club, s count, d now, count*(d line, u from, u text, d time)]"},
+    {124, 4, "b 4, b status, [status=1: d club, d joined]"},
+    {124, 5,
+     "b 5, b 2, b list, s count, count*(d club, u name, s badge, B free, s members, s room, i points, i "
+     "games), "
+     "[list=2: u end]"},
+    {124, 6, "b 6, b status, [status=1: s count, count*(d club, b 0)]"},
+    {124, 7, "b 7, b status, [status=1: s count, count*(u id, b 0, d time)]"},
+    {124, 8, "b 8, b status, [status=1: d club, s count, d now, count*(u id, B online, d seen)]"},
+    {124, 9, "b 9, b status, [status=1: d wait, i points]"},
+    {124, 10,
+     "b 10, b 1, b kind, [kind<2: s count, count*(u id, u name, b face, b avatar, u social, i points, i "
+     "games), "
+     "u end], [kind=3: s clubs, clubs*(u season, i seasonpoints, i bought, i played, d club, u clubname, s "
+     "badge, "
+     "s members, s room), 2*(s best, best*(u bestseason, i bestpoints, i 0, i bestgames, u bestid, u "
+     "bestname, "
+     "b bestface, b bestavatar, u bestsocial))]"},
+    {124, 11,
+     "b 11, b status, [status=1: d club, s count, count*(u season, i points, i bought, i games, i rank)]"},
 
     // Saloons and tables
     {-40, none, "i saloon, i table"},

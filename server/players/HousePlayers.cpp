@@ -14,6 +14,7 @@ constexpr int fewestTables = 6;
 constexpr int mostIdle = 6;
 constexpr double sitsDownAfter = 2'000;
 constexpr double wandersEvery = 4'000;
+constexpr int mostKnown = 5'000;
 
 /** No house player comes to a private saloon; to the one of quick games only those who are called. */
 bool isOpenHouse(const Saloon& saloon) {
@@ -78,9 +79,12 @@ void HousePlayers::settle() {
     callFriends();
 }
 
+void HousePlayers::fetch(const std::string& id) {
+    while (id.starts_with('h') && !world.players.findBy(&Player::id, id) && known < mostKnown) newCharacter();
+}
+
 /** Friends of the house come every evening. */
 void HousePlayers::callFriends() {
-    constexpr int mostKnown = 5'000;
     auto& saloon = *world.saloons.begin();
     for (const auto& id : world.friends.everybody()) {
         while (id.starts_with('h') && !world.players.findBy(&Player::id, id) && known < mostKnown)
@@ -88,9 +92,14 @@ void HousePlayers::callFriends() {
     }
 }
 
-Player& HousePlayers::newPlayer(Saloon& saloon, const TableRules& rules) {
+Player& HousePlayers::newCharacter() {
     auto& player = world.players.add("", world.wire.clock.now());
     becomeHousePlayer(player, known++);
+    return player;
+}
+
+Player& HousePlayers::newPlayer(Saloon& saloon, const TableRules& rules) {
+    auto& player = newCharacter();
     player.gold += 5 * saloon.gold;
     if (world.wire.edition == Edition::pisti) player.gold = saloon.gold + 900 + 25 * world.random.below(40);
     // Whoever is made for a table may sit there.

@@ -22,6 +22,9 @@ public:
     /** All leave; the saloons stay empty until somebody is called. */
     void goHome();
 
+    /** Makes sure that there is a house player of this id, at home if they are new. */
+    void fetch(const std::string& id);
+
     /** Nobody has to wait at this table. */
     void fill(Table& table);
     /** Whoever has time comes after a moment, though not always. */
@@ -33,6 +36,7 @@ public:
     double pace = 1'500;
 
 private:
+    Player& newCharacter();
     Player& idlePlayer(Saloon& saloon);
     Player& newPlayer(Saloon& saloon, const TableRules& rules = {});
     /** Somebody who may sit at this table. */

@@ -69,6 +69,7 @@ void Login::signIn(Session& session, const Fields& login) {
     world.abilities.watch(*player);
     welcome(*player);
     world.friends.tellOnline(*player, true);
+    world.clubs.tellOnline(*player);
     world.lobby.countsChanged();
 }
 
@@ -126,13 +127,16 @@ Player& Login::newAccount(const std::string& name, std::string Player::*key, con
 
 void Login::welcome(Player& player) {
     if (optionsFirst) player.tell(world.settings.message());
-    player.tell(personalInformation(player, world.wire.edition));
+    auto account = personalInformation(player, world.wire.edition);
+    if (world.clubs.hasClub(player)) world.clubs.addEmblem(account, player);
+    player.tell(account);
     if (!optionsFirst) player.tell(world.settings.message());
     player.tell(soundsOf(player));
     player.tell(world.friends.listFor(player));
     player.tell(world.blocks.listFor(player));
     player.tell(world.lobby.saloonList());
     world.lobby.tellDay(player);
+    world.clubs.welcome(player);
     world.tables.giveSeatBack(player);
 }
 

@@ -1,5 +1,6 @@
 #include "server/players/PlayerRecords.h"
 
+#include "server/World.h"
 #include "server/saloons/Saloon.h"
 
 namespace server {
@@ -42,13 +43,13 @@ Message newValuesOf(const Player& player) {
         .real(player.gold);
 }
 
-Message numbersOf(const Player& player, Edition edition) {
-    constexpr int noClub = -1;
+Message numbersOf(const Player& player, const World& world) {
     Message numbers{113};
     numbers.int32(player.index).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
     numbers.real(player.gold).real(player.highestGold).real(player.startTime);
-    if (edition == Edition::gin) numbers.int32(player.knocks).int32(player.gins).int32(player.undercuts);
-    numbers.real(noClub).int16(0).text("");
+    if (world.wire.edition == Edition::gin)
+        numbers.int32(player.knocks).int32(player.gins).int32(player.undercuts);
+    world.clubs.addEmblem(numbers, player);
     for (int medal = 0; medal < 6; ++medal) numbers.int16(0);
     return numbers.byte(0);
 }

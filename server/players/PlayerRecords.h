@@ -1,9 +1,10 @@
 #pragma once
-#include "server/Edition.h"
 #include "server/links/Message.h"
 #include "server/players/Player.h"
 
 namespace server {
+
+class World;
 
 /** How a player stands in the packets of a saloon; in a list also whether they sit at a table. */
 void addPlayer(Message& message, const Player& player);
@@ -11,6 +12,6 @@ void addListedPlayer(Message& message, const Player& player);
 
 Message newValuesOf(const Player& player);
 /** For the player's profile. */
-Message numbersOf(const Player& player, Edition edition);
+Message numbersOf(const Player& player, const World& world);
 
 }  // namespace server

@@ -30,7 +30,7 @@ Lobby::Lobby(World& world) : world(world) {
     });
     requests.serve(112, [&world](Player& player, const Fields& question) {
         const auto* asked = world.players.find(question.number("player"));
-        if (asked) player.tell(numbersOf(*asked, world.wire.edition));
+        if (asked) player.tell(numbersOf(*asked, world));
     });
     requests.serveAnybody(109, [](Session&, const Fields&) {});  // kept in the trace
 }
@@ -101,7 +101,6 @@ void Lobby::tellDay(const Player& player) const {
     player.tell(Message{123}.byte(0).byte(0).real(0));
     player.tell(Message{-91}.byte(0).byte(0));
     player.tell(Message{-91}.byte(1).byte(0));
-    if (world.wire.edition == Edition::yuzbir) player.tell(Message{124}.byte(6).byte(1).int16(0));
 }
 
 void Lobby::tellFreeGold(const Player& player) const {

@@ -19,6 +19,21 @@ NOT_YET void LogicClass::init_inapprater() {}
 NOT_YET auto MainClassS::clubStanding() -> ClubStanding { return {}; }
 NOT_YET void MainClassS::sendDiscardClubMember(const PlayerRecord&) {}
 NOT_YET void MainClassS::sendLeaveClub() {}
+NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
+NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
+NOT_YET void MainClassS::makeTableInviterPanelVisible() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeTableInviterPanel() {}
+NOT_YET auto MainClassS::getTableInviterPanel() -> Ref<TableInviterPanelS> { return {}; }
+NOT_YET void MainClassS::tableInviterPanelRemovePlayers() {}
+NOT_YET void MainClassS::tableInviterPanelResetPlayers() {}
+NOT_YET void MainClassS::tableInviterPanelAddPlayer(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelRemovePlayer(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelPlayerStatusChange(const PlayerRecord&) {}
+NOT_YET void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord&) {}
+NOT_YET void MainClassS::addATableInviteViewPanel(const TableRecord&) {}
+NOT_YET void MainClassS::removeATableInviteViewPanel(const Ref<TableInviteViewPanelS>&) {}
+NOT_YET void MainClassS::tableInviteViewUpdateTable(const TableRecord&) {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
 NOT_YET void MainClassS::sikayetEkraniAc(const PlayerRecord&) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::saklaSikayetEkrani() {}

@@ -2,6 +2,7 @@
 // a screen reads by itself gets its row with the screen.
 #include "app/PacketTable.h"
 
+#include "clubs/ClubReaders.h"
 #include "events/EventReaders.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -148,6 +149,7 @@ constexpr Row rows[] = {
     {C::packetCodeBlockedPlayers,                       everywhere, packetID_55_Geldi},
 
     // Clubs, competitions, rewards
+    {C::packetCodeClub,                                 everywhere, arrived_packetCodeClub},
     {C::packetCodeLeaderboard,                          everywhere, arrived_packetCodeLeaderboard},
     {C::packetCodeExperience,                           everywhere, packetID_67_Geldi},
     {C::packetCodeDailyQuest,                           everywhere, arrived_packetCodeDailyQuest},

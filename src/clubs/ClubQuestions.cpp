@@ -1,6 +1,6 @@
 // Questions about leaving a club, or making somebody leave it.
 #include "facades/MainClassS.h"
-#include "model/Player.h"
+#include "model/ClubDatabase.h"
 #include "texts/Storage.h"
 #include "ui/dialogs/Question.h"
 
@@ -36,3 +36,17 @@ void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember)
                                       sendLeaveClub();
                                   }});
 }
+
+auto MainClassS::clubStanding() -> ClubStanding {
+    const auto club = ClubDatabase::ourClub();
+    if (!club) return ClubStanding::none;
+    if (!ClubDatabase::amILeaderInMyClan() || club->membersSizeAsInfo < 1) return ClubStanding::member;
+    return club->membersSizeAsInfo == 1 ? ClubStanding::lastMember : ClubStanding::leader;
+}
+
+void MainClassS::sendDiscardClubMember(const PlayerRecord& player) {
+    ClubDatabase::lastDiscardMemberPanelOpenedForPlayer = player;
+    ClubDatabase::sendDiscardMemberPacket();
+}
+
+void MainClassS::sendLeaveClub() { ClubDatabase::sendClubLeavePacket(); }

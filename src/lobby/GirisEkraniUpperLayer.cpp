@@ -47,6 +47,7 @@ void GirisEkraniUpperLayer::refreshClubAmblemArea() {
     const auto club = ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID);
     if (!clubAmblem) addClubAmblem();
     clubAmblem->addAmblemWithIndex(club->amblemIndex);
+    clubAmblem->setNotificationCount(club->getNotificationCount());
 }
 
 // ---- What the buttons do

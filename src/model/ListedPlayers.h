@@ -20,7 +20,6 @@ struct ClubMember {
     /** The place among the members, highest level first, from 0. */
     int memberId = 0;
     int seasonPoint = 0;
-    bool isClubLeader = false;
 };
 
 /** Somebody who asks to join our club. */

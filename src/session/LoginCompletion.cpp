@@ -28,6 +28,7 @@ constexpr int winsWithoutEmail = 10;
 
 /** Another account has nothing to do with the last one's friends and talks, and sends none of its wishes. */
 void forgetLastAccount() {
+    ClubDatabase::forgetLastAccount();
     FriendshipChangeNotifier::friendsRequestsArrived({});
     BlockedPlayerChangeNotifier::blocksArrived({});
     Start::logicClass->privateChatManager->forgetEverything();

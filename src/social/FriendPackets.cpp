@@ -1,4 +1,6 @@
 // Friends, blocked players and private chats.
+#include "clubs/ClubFields.h"
+#include "clubs/ClubReaders.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "protocol/Fields.h"
@@ -85,4 +87,13 @@ void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
     FriendshipChangeNotifier::friendNamePictureReceive(account, name, picture, pictureIndex, socialId);
     // Blocked players are shown without a picture of their own.
     BlockedPlayerChangeNotifier::blockStatusChange2(account, name, 0, 1, socialId);
+
+    Player details;
+    details.facebookID = account;
+    details.facebookName = name;
+    fields::confirmAccount(details, isVerified);
+    details.prefersPicture = picture;
+    details.pictureIndex = pictureIndex;
+    details.userFacebookID = socialId;
+    clubPersonIntroduced(details);
 }

@@ -1,0 +1,120 @@
+// How packets tell of one club.
+#include <algorithm>
+
+#include "server/World.h"
+#include "server/clubs/ClubBook.h"
+
+namespace server {
+
+namespace {
+
+constexpr double day = 24 * 3'600'000.0;
+constexpr bool isConfirmed = true;
+
+/** The number says what it is about, the second one that something follows. */
+Message part(int number) { return Message{124}.byte(number).byte(1); }
+
+template <typename Rows>
+int count(const Rows& rows) {
+    return static_cast<int>(rows.size());
+}
+
+}  // namespace
+
+Message ClubBook::info(const Club& club, bool opensNow) const {
+    const auto people = membersOf(club);
+    const double aWeekAgo = world.wire.clock.now() - 7 * day;
+    const auto weekly = std::ranges::count_if(people, [&](const ClubMember* member) {
+        const auto* player = playerOf(member->account);
+        return member->lastSeen > aWeekAgo || (player && player->isOnline());
+    });
+    return part(1)
+        .flag(opensNow)
+        .real(club.id)
+        .text(club.name)
+        .int16(club.badge)
+        .text(club.motto)
+        .flag(club.isOpen)
+        .text("")
+        .text(club.leader)
+        .int16(club.level)
+        .int16(count(people))
+        .int16(club.room)
+        .int16(static_cast<int>(weekly))
+        .int32(club.points);
+}
+
+Message ClubBook::members(const Club& club) const {
+    Message rows{124};
+    int known = 0;
+    for (const auto* member : membersOf(club)) {
+        const auto* player = playerOf(member->account);
+        if (!player) continue;
+        rows.text(player->id).text(player->name).flag(isConfirmed).int32(0).int32(player->avatar);
+        rows.text(player->socialId).int16(player->level).int32(member->points);
+        ++known;
+    }
+    return part(2).real(club.id).int16(known).append(rows);
+}
+
+Message ClubBook::chat(const Club& club) const {
+    Message rows{124};
+    int said = 0;
+    for (const auto& line : lines) {
+        if (line.club != club.id) continue;
+        rows.real(line.id).text(line.from).text(line.text).real(line.time);
+        ++said;
+    }
+    return part(3).real(club.id).int16(said).real(world.wire.clock.now()).append(rows);
+}
+
+Message ClubBook::membership(const Player& player) const {
+    const auto* member = findMember(player.id);
+    return part(4).real(member ? member->club : 0).real(member ? member->joined : 0);
+}
+
+Message ClubBook::applicationsOf(const Player& player) const {
+    Message rows{124};
+    int open = 0;
+    for (const auto& application : applications) {
+        if (application.account != player.id) continue;
+        rows.real(application.club).byte(0);
+        ++open;
+    }
+    return part(6).int16(open).append(rows);
+}
+
+Message ClubBook::applicationsTo(const Club& club) const {
+    Message rows{124};
+    int open = 0;
+    for (const auto& application : applications) {
+        if (application.club != club.id) continue;
+        rows.text(application.account).byte(0).real(application.time);
+        ++open;
+    }
+    return part(7).int16(open).append(rows);
+}
+
+Message ClubBook::online(const Club& club) const {
+    const auto people = membersOf(club);
+    Message states = part(8).real(club.id).int16(count(people)).real(world.wire.clock.now());
+    for (const auto* member : people) {
+        const auto* player = playerOf(member->account);
+        states.text(member->account).flag(player && player->isOnline()).real(member->lastSeen);
+    }
+    return states;
+}
+
+Message ClubBook::online(const Player& player) const {
+    const auto& member = *findMember(player.id);
+    Message state = part(8).real(member.club).int16(1).real(world.wire.clock.now());
+    return state.text(player.id).flag(player.isOnline()).real(member.lastSeen);
+}
+
+Message ClubBook::buying(const Player& player) const {
+    const auto* purchase = purchaseOf(player.id);
+    const double wait = purchase ? purchase->time + day - world.wire.clock.now() : 0;
+    return part(9).real(std::max(0.0, wait)).int32(purchase ? purchase->points : 0);
+}
+
+}  // namespace server

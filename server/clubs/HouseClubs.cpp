@@ -1,0 +1,118 @@
+#include "server/clubs/HouseClubs.h"
+
+#include <cstdio>
+#include <random>
+
+#include "server/World.h"
+#include "server/clubs/Season.h"
+
+namespace server {
+
+namespace {
+
+struct HouseClub {
+    const char* name;
+    const char* motto;
+    int badge, members, room, level;
+    bool isOpen;
+};
+constexpr HouseClub houseClubs[] = {
+    {"Boğaz Aslanları", "Boğaz kıyısında her akşam okey. Saygı, muhabbet ve bol şans.", 0, 50, 50, 10, false},
+    {"Çınaraltı Okey", "Çınarın altında herkese yer var.", 12, 48, 50, 1, true},
+    {"Ege Okey Rüzgârı", "Rüzgâr esince taşlar gelir.", 3, 31, 50, 5, false},
+    {"Kordon Okey Evi", "Kordon'da çay, masada 101.", 21, 27, 30, 1, true},
+    {"Moda Sahili", "Hafta sonu turnuvalarımız saat dokuzda başlar.", 5, 24, 30, 5, true},
+    {"Uludağ", "Zirveyi sevenler buraya.", 14, 22, 30, 15, false},
+    {"Gül Bahçesi", "Nezaket kazandırır.", 26, 18, 30, 1, true},
+    {"Güneşin Oğulları", "Her sezon ilk üç!", 29, 30, 30, 10, false},
+    {"Okey Bahçesi", "Yeni başlayanlara yardım ederiz.", 16, 12, 30, 1, true},
+    {"Okey Işıltısı", "Az ama öz.", 9, 9, 30, 1, true},
+    {"Kaptanlar", "Dümende biz varız.", 33, 7, 30, 1, false},
+    {"Gece Kuşları", "Gece yarısından sonra oynarız.", 38, 5, 30, 1, true},
+};
+constexpr int pastSeasons = 9;
+constexpr double minute = 60'000;
+
+std::string accountOf(int number) {
+    char id[16];
+    std::snprintf(id, sizeof id, "h%06d", number);
+    return id;
+}
+
+class Chance {
+public:
+    int below(int end) { return static_cast<int>(engine() % static_cast<unsigned>(end)); }
+
+private:
+    std::minstd_rand engine{18};
+};
+
+/** One goes to each club by turns: so each has some of those who are in the saloons. */
+void dealMembers(ClubBook& book, double now, Chance& chance) {
+    int number = 0;
+    for (bool isAnyMissing = true; isAnyMissing;) {
+        isAnyMissing = false;
+        for (auto& club : book.clubs) {
+            const auto& plan = houseClubs[static_cast<std::size_t>(club.id) - 1];
+            if (static_cast<int>(book.membersOf(club).size()) >= plan.members) continue;
+            isAnyMissing = true;
+            const auto account = accountOf(number++);
+            if (club.leader.empty()) club.leader = account;
+            const double away = minute * (1 + chance.below(60) * chance.below(60) * chance.below(4));
+            book.allMembers.push_back({club.id, account, now - 900 * 24 * 60 * minute, now - away});
+        }
+    }
+}
+
+/** What a season brings; a running one only a part of it. */
+void play(ClubBook& book, int percent, Chance& chance) {
+    for (auto& member : book.allMembers) {
+        member.games = chance.below(60) * percent / 100;
+        member.points = member.games * (1 + chance.below(3));
+        book.find(member.club)->points += member.points;
+    }
+    for (auto& club : book.clubs) {
+        club.bought = 25 * chance.below(40) * percent / 100;
+        club.points += club.bought;
+    }
+}
+
+void talk(ClubBook& book, const Club& club, double now) {
+    const auto people = book.membersOf(club);
+    constexpr const char* said[] = {"Herkese merhaba!", "Bu akşam eşli masa açıyorum, gelen var mı?",
+                                    "Geliyorum, bana bir yer ayırın.",
+                                    "Dünkü oyun çok güzeldi, elinize sağlık."};
+    std::size_t speaker = 0;
+    for (const auto* line : said) {
+        book.write(club, people[speaker % people.size()]->account, line);
+        ++speaker;
+        book.lines.back().time = now - (5 - static_cast<double>(speaker)) * 47 * minute;
+    }
+}
+
+}  // namespace
+
+void foundHouseClubs(World& world, ClubBook& book) {
+    const double now = world.wire.clock.now();
+    Chance chance;
+    for (const auto& plan : houseClubs) {
+        auto& club = book.clubs.emplace_back();
+        club.id = static_cast<double>(book.clubs.size());
+        club.name = plan.name;
+        club.motto = plan.motto;
+        club.badge = plan.badge;
+        club.isOpen = plan.isOpen;
+        club.level = plan.level;
+        club.room = plan.room;
+    }
+    dealMembers(book, now, chance);
+    const int current = Season::at(now).number;
+    for (int season = current - pastSeasons; season < current; ++season) {
+        play(book, 100, chance);
+        book.closeSeason(season);
+    }
+    play(book, 60, chance);
+    for (const auto& club : book.clubs) talk(book, club, now);
+}
+
+}  // namespace server

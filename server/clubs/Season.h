@@ -1,0 +1,37 @@
+#pragma once
+#include <chrono>
+#include <string>
+
+namespace server {
+
+/** Three months of the clubs' league. Later ones have greater numbers. */
+struct Season {
+    int number;
+
+    static Season at(double milliseconds) {
+        using namespace std::chrono;
+        const sys_time<std::chrono::milliseconds> time{
+            std::chrono::milliseconds{static_cast<std::int64_t>(milliseconds)}};
+        const year_month_day day{floor<days>(time)};
+        const auto month = static_cast<int>(static_cast<unsigned>(day.month()));
+        return {static_cast<int>(day.year()) * seasonsAYear + (month - 1) / months};
+    }
+
+    /** "2026 4" is the last one of that year. */
+    std::string name() const { return std::to_string(year()) + " " + std::to_string(ofYear()); }
+    /** "31.12.2026" */
+    std::string lastDay() const {
+        using namespace std::chrono;
+        const auto month = static_cast<unsigned>(ofYear() * months);
+        const auto end = std::chrono::year{year()} / std::chrono::month{month} / last;
+        return std::to_string(static_cast<unsigned>(end.day())) + "." + std::to_string(month) + "." +
+               std::to_string(year());
+    }
+
+private:
+    static constexpr int months = 3, seasonsAYear = 4;
+    int year() const { return number / seasonsAYear; }
+    int ofYear() const { return number % seasonsAYear + 1; }
+};
+
+}  // namespace server

@@ -1,0 +1,137 @@
+#include "clubs/ClubAddPointPanel.h"
+
+#include "facades/C.h"
+#include "model/ClubDatabase.h"
+#include "saloon/MasaAcmaEkraniOkeyS.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units of the layout
+constexpr Rectangle board{240, 110, 800, 490};
+constexpr double lineLeft = 300, lineTop = 234, lineWidth = 680;
+constexpr double textSize = 25, textLeading = 5, headerTop = 144, headerWidth = 560;
+constexpr Rectangle wellPlace{272, 260, 736, 172};
+constexpr Point heapMiddle{374, 346}, sliderPlace{476, 362};
+constexpr Size flagSize{170, 52};
+constexpr double flagRise = 56, goldMiddle = 22, thumbWidth = 85;
+constexpr Rectangle buyPlace{440, 476, 400, 70};
+constexpr double buyText = 27;
+constexpr Rectangle todayPlace{580, 260, 120, 120};
+constexpr FittedText::Place gainedPlace{280, 422, 720};
+constexpr double waitingTop = 456, waitingWidth = 420;
+
+/** What can be spent, and how high the heap beside it is. */
+struct Amount {
+    int gold;
+    const engine::TextureRef& heap;
+    double height;
+};
+const Amount amounts[] = {
+    {25'000, Assets::goldPile1, 70},     {50'000, Assets::goldPile1, 70},
+    {75'000, Assets::goldPile1, 70},     {100'000, Assets::goldPile2, 96},
+    {250'000, Assets::goldPile2, 96},    {500'000, Assets::goldPile3, 120},
+    {750'000, Assets::goldPile3, 120},   {1'000'000, Assets::goldPile4, 108},
+    {1'500'000, Assets::goldPile4, 108}, {2'500'000, Assets::goldPile5, 112},
+    {5'000'000, Assets::goldPile6, 118},
+};
+constexpr int goldForPoints = 25'000;
+
+const Amount& chosen(const Slider& slider) { return amounts[std::size_t(slider.position())]; }
+
+Ref<Label> wrappedText(Container& parent, double top, double width, Color color) {
+    const auto label =
+        parent.add(MStaticPlumo::getUbuntuLabel(textSize, color, TextAlign::center, textLeading, true));
+    label->setWidth(width);
+    label->moveTo({std::round(board.x + (board.width - width) / 2), top});
+    return label;
+}
+
+}  // namespace
+
+ClubAddPointPanel::ClubAddPointPanel() : ClubWindow(&MainClassS::removeClubAddPointPanel, {.board = board}) {}
+
+void ClubAddPointPanel::initialize() {
+    ClubWindow::initialize();
+    addBoard();
+    wrappedText(*this, headerTop, headerWidth, engine::white)->setText(Storage::getValue("IncreasePointExp"));
+    addBlueLine(lineLeft, lineTop, lineWidth);
+    addPurchase();
+    addResult();
+    addCloseButton();
+    refreshData();
+}
+
+Ref<Container> ClubAddPointPanel::addPage() {
+    const auto page = add(make<Control>());
+    page->resizeTo({ownWidth(), ownHeight()});
+    return page;
+}
+
+void ClubAddPointPanel::addPurchase() {
+    purchase = addPage();
+    placed(purchase->add(clubLook::well()), wellPlace);
+    heap = purchase->add(make<Image>(getTex(Assets::goldPile1)));
+    constexpr double page = 10, least = 1, most = 2, step = 0.1;
+    slider = MasaAcmaEkraniOkeyS::getSlider(page, least, most, step, least, &*purchase);
+    slider->moveTo(inWholeUnits(sliderPlace));
+    slider->on(Event::change, this, &ClubAddPointPanel::amountChosen);
+    flag = purchase->add(make<Container>());
+    flag->setTouchable(false);
+    addPicture(*flag, Assets::GoldNumBkg, {0, 0, flagSize.width, flagSize.height});
+    goldLabel = FittedText(*flag, {10, goldMiddle, flagSize.width - 20},
+                           {.sizes = {27, 22}, .color = clubLook::gold});
+
+    buyButton = make<MButtonGreen>(buyPlace.width, buyPlace.height);
+    purchase->add(clubLook::place(buyButton, buyPlace, "", buyText));
+    buyButton->on(Event::triggered, this, [this] { ClubDatabase::sendBuyPointPacket(chosen(*slider).gold); });
+    amountChosen();
+}
+
+void ClubAddPointPanel::addResult() {
+    result = addPage();
+    addPicture(*result, Assets::today, todayPlace);
+    gained = FittedText(*result, gainedPlace, {.sizes = {textSize, 18}, .hasShadow = false});
+    waiting = wrappedText(*result, waitingTop, waitingWidth, clubLook::soft);
+}
+
+void ClubAddPointPanel::amountChosen() {
+    const Amount& amount = chosen(*slider);
+    heap->setTexture(getTex(amount.heap));
+    heap->useNaturalSize();
+    heap->fitHeight(amount.height);
+    heap->moveTo(
+        {std::round(heapMiddle.x - heap->width() / 2), std::round(heapMiddle.y - heap->height() / 2)});
+    goldLabel.show(Tools::getThousandNumberedString(amount.gold));
+    flag->moveTo({std::round(slider->x() + slider->thumbX() + (thumbWidth - flagSize.width) / 2),
+                  slider->y() - flagRise});
+    const double points = std::floor(amount.gold / goldForPoints * C::club_each_25k_gives_point);
+    buyButton->setText(Storage::getValue("IncreasePointP1") + Tools::getThousandNumberedString(points) +
+                       Storage::getValue("IncreasePointP2"));
+}
+
+std::string ClubAddPointPanel::resultText() {
+    constexpr double minute = 60'000;
+    const double left = ClubDatabase::buyPointButtonWillBeActivatedAtMillis - Tools::getTimeInMillis();
+    const auto minutes = static_cast<long long>(std::clamp(left / minute, 0.0, 1e12));
+    std::string text = Storage::getValue("IncreaseResultP1") +
+                       std::to_string(ClubDatabase::lastBoughtPointAmount) +
+                       Storage::getValue("IncreaseResultP2");
+    if (minutes >= 60) text += std::to_string(minutes / 60) + Storage::getValue("IncreaseResultP3");
+    return text + std::to_string(std::max(1LL, minutes % 60)) + Storage::getValue("IncreaseResultP4");
+}
+
+void ClubAddPointPanel::refreshData() {
+    const bool mustWait = ClubDatabase::buyPointButtonWillBeActivatedAtMillis > Tools::getTimeInMillis();
+    purchase->setVisible(!mustWait);
+    result->setVisible(mustWait);
+    if (!mustWait) return;
+    // What we got stands alone, the rest below it.
+    const std::string text = resultText();
+    const auto end = text.find('\n');
+    gained.show(text.substr(0, end));
+    const auto next = text.find_first_not_of('\n', end);
+    waiting->setText(next == text.npos ? "" : text.substr(next));
+}

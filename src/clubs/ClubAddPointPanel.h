@@ -1,0 +1,29 @@
+#pragma once
+#include "clubs/ClubWindow.h"
+
+/** Gold for league points, once a day; until then it tells what we got and how long to wait. */
+class ClubAddPointPanel : public ClubWindow {
+public:
+    ClubAddPointPanel();
+
+    void refreshData();
+
+protected:
+    void initialize() override;
+
+private:
+    Ref<Container> addPage();
+    void addPurchase();
+    void addResult();
+    void amountChosen();
+    static std::string resultText();
+
+    Ref<Container> purchase, result;
+    Ref<Slider> slider;
+    Ref<Image> heap;
+    Ref<Container> flag;
+    FittedText goldLabel;
+    Ref<MButton> buyButton;
+    FittedText gained;
+    Ref<Label> waiting;
+};

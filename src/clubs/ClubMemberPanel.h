@@ -1,0 +1,17 @@
+#pragma once
+#include "clubs/ClubWindow.h"
+
+/** Somebody whom we met in a club, and what we can do about them. */
+class ClubMemberPanel : public ClubWindow {
+public:
+    ClubMemberPanel(std::shared_ptr<Player> player, bool isOurClub, bool amILeaderOfClub);
+
+protected:
+    void initialize() override;
+
+private:
+    void addActions(double firstTop);
+
+    const std::shared_ptr<Player> player;
+    const bool isOurClub, amILeaderOfClub;
+};

@@ -1,0 +1,23 @@
+#include "clubs/ClubReaders.h"
+
+#include "facades/LogicClass.h"
+
+void arrived_packetCodeClub(LogicClass&, LogicClass::Body& body) {
+    using Reader = void (*)(LogicClass::Body&);
+    constexpr Reader readers[] = {
+        nullptr,  // there is no part 0
+        clubInfoArrived,
+        clubMembersArrived,
+        clubChatArrived,
+        clubEntranceArrived,
+        clubListArrived,
+        ownApplicationsArrived,
+        applicationsToOurClubArrived,
+        clubMembersOnlineArrived,
+        buyPointStateArrived,
+        clubLeaderboardArrived,
+        clubSeasonsArrived,
+    };
+    const int part = body.readByte();
+    if (part > 0 && part < int(std::size(readers))) readers[part](body);
+}

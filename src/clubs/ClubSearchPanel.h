@@ -1,0 +1,24 @@
+#pragma once
+#include "clubs/ClubWindow.h"
+
+class ClubLister;
+
+/** Finds clubs by a part of their name. The last ones found stay until the next login. */
+class ClubSearchPanel : public ClubWindow {
+public:
+    ClubSearchPanel() : ClubWindow(&MainClassS::removeClubSearchPanel, {.dimming = 0}) {}
+
+    void refreshData(const std::vector<std::shared_ptr<ClubData>>& clubs);
+
+protected:
+    void initialize() override;
+
+private:
+    void search();
+
+    Ref<TextInput> nameInput;
+    FittedText header;
+    Ref<Image> magnifier;
+    Ref<ClubLister> lister;
+    double lastRequestTime = 0;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "clubs/ClubWindow.h"
+
+/** How a club did in the seasons before this one. */
+class ClubSeasonsPanel : public ClubWindow {
+public:
+    explicit ClubSeasonsPanel(std::shared_ptr<ClubData> club);
+
+    void refreshData(const std::shared_ptr<ClubData>& club);
+
+protected:
+    void initialize() override;
+
+private:
+    const std::shared_ptr<ClubData> currentClubData;
+    FittedText title;
+    Ref<List> list;
+};

@@ -1,0 +1,126 @@
+// How often we ask the server about clubs.
+#include <gmock/gmock.h>
+
+#include "facades/C.h"
+#include "model/ClubDatabase.h"
+#include "tests/clubs/SampleClub.h"
+#include "tests/ui/Screens.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct ClubRequests : testing::Test {
+    ClubRequests() { wait(100'000); }
+    void wait(double millis) { screens.robot.hitch(millis / 1'000); }
+    /** The kinds of club requests since the last look. */
+    std::vector<int> sent() {
+        std::vector<int> kinds;
+        for (const Packet& packet : std::exchange(screens.session.sent, {}))
+            if (packet.packetID == C::packetCodeClub) kinds.push_back(packet.body()[0]);
+        return kinds;
+    }
+    /** Of the last request for a club's facts. */
+    double askedFor() {
+        const auto body = screens.session.sent.back().body();
+        engine::ByteBuffer bytes;
+        bytes.writeBytes(body.subspan(1));
+        return bytes.readDouble();
+    }
+
+    Screens screens{Screens::Look{.edition = Edition::yuzbir}};
+};
+
+}  // namespace
+
+TEST_F(ClubRequests, KeepTheirDistance) {
+    const auto club = SampleClub::ours();
+    club->last_season_info_arrive_time = 0;
+    const struct {
+        int kind;
+        double pause;
+        std::function<void()> ask;
+    } rows[] = {
+        {1, 30'000, [] { ClubDatabase::sendClubLeavePacket(); }},
+        {5, 2'000, [&] { ClubDatabase::sendJoinPacket(*club); }},
+        {8, 1'000, [] { ClubDatabase::sendApplicationReply("p1", true); }},
+        {12, 5'000, [] { ClubDatabase::sendBuyPointPacket(25'000); }},
+        {13, 4'200, [] { ClubDatabase::requestPlayerSeasonPointLeaderboard(); }},
+        {14, 10'000, [] { ClubDatabase::requestPlayerSeasonGameAmountLeaderboard(); }},
+        {15, 30'000, [] { ClubDatabase::requestLeaderboardChampions(); }},
+        {16, 2'500, [&] { ClubDatabase::requestSeasonInformation(*club); }},
+    };
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.kind);
+        sent();
+        row.ask();
+        wait(row.pause);
+        row.ask();
+        EXPECT_THAT(sent(), ElementsAre(row.kind));
+        wait(1);
+        row.ask();
+        EXPECT_THAT(sent(), ElementsAre(row.kind));
+    }
+    // Another account has asked for nothing yet.
+    ClubDatabase::forgetLastAccount();
+    ClubDatabase::requestLeaderboardChampions();
+    EXPECT_THAT(sent(), ElementsAre(15));
+}
+
+TEST_F(ClubRequests, OnlyTheLastClubWaitsForItsFacts) {
+    const auto ask = [](double id) { ClubDatabase::requestInfo(ClubDatabase::findOrCreateNewData(id)); };
+    ask(1);
+    EXPECT_THAT(sent(), ElementsAre(4));
+    for (const double id : {2, 3, 4}) ask(id);
+    wait(1'000);
+    EXPECT_THAT(sent(), IsEmpty());
+    screens.robot.advance(1.5);
+    EXPECT_EQ(askedFor(), 4);
+    EXPECT_THAT(sent(), ElementsAre(4));
+
+    // Neither who was asked a moment ago nor who has answered since is asked again.
+    wait(59'000);
+    ask(4);
+    EXPECT_THAT(sent(), IsEmpty());
+    wait(2'000);
+    ask(4);
+    EXPECT_THAT(sent(), ElementsAre(4));
+    ClubDatabase::findOrCreateNewData(5)->lastInfoArrivedAtTime = engine::Tools::getTimeInMillis();
+    wait(30'000);
+    ask(5);
+    EXPECT_THAT(sent(), IsEmpty());
+}
+
+TEST_F(ClubRequests, AMemberIsDismissedOnceAChoice) {
+    screens.manager->showDoYouWantToDiscardClubMemberPanel(SampleClub::player(3, "Ali"));
+    screens.robot.frame();
+    screens.robot.tap(Storage::getValue("Discard2"));
+    EXPECT_THAT(sent(), ElementsAre(9));
+    wait(5'000);
+    ClubDatabase::sendDiscardMemberPacket();
+    EXPECT_THAT(sent(), IsEmpty());
+}
+
+TEST_F(ClubRequests, LeadersAreAskedTwiceBeforeTheyLeave) {
+    const auto club = SampleClub::ours();
+    const auto answers = [&](const char* question) {
+        screens.robot.frame();
+        EXPECT_TRUE(screens.robot.sees(Storage::getValue(question)));
+        screens.robot.tap(Storage::getValue("Leave2"));
+        screens.robot.frame();
+    };
+    for (const int members : {2, 1}) {
+        club->membersSizeAsInfo = members;
+        screens.manager->makeDoYouWantToLeaveClubPanelVisible();
+        answers("ClubLeaveQ");
+        EXPECT_THAT(sent(), IsEmpty());
+        answers(members == 1 ? "ClubLeaveQ2" : "ClubLeaveQ3");
+        EXPECT_THAT(sent(), ElementsAre(1));
+        wait(31'000);
+    }
+    club->leader_fid = "somebody else";
+    screens.manager->makeDoYouWantToLeaveClubPanelVisible();
+    answers("ClubLeaveQ");
+    EXPECT_THAT(sent(), ElementsAre(1));
+}

@@ -1,0 +1,98 @@
+// Two players and a club, from founding it to being sent away.
+#include <gmock/gmock.h>
+
+#include "clubs/ClubPanel.h"
+#include "model/ClubDatabase.h"
+#include "server/OtherPlayer.h"
+#include "support/Client.h"
+
+using server::Message;
+
+namespace {
+
+class ClubStory : public testing::TestWithParam<const char*> {
+protected:
+    ClubStory() {
+        client.signsInAsGuest();
+        bob.signIn();
+        for (const int who : {client.index(), bob.index()}) {
+            auto& account = client.server().player(who);
+            account.level = 12;
+            account.gold = 60'000;
+            client.server().world().tellNewValues(account);
+        }
+        bobsName = client.server().player(bob.index()).name = "Bob";
+        client.waits(1);
+    }
+    const std::string& text(const char* key) { return Storage::getValue(key); }
+    void types(const std::string& letters) {
+        client.robot().tap(client.robot().all<engine::TextInput>().front());
+        client.robot().type(letters);
+    }
+    void closesAll() {
+        LogicClass::mainClass->removeClubPanel();
+        LogicClass::mainClass->removeClubOptionsPanel();
+        LogicClass::mainClass->removeClubApplicationsPanel();
+        client.waits(0.1);
+    }
+
+    Client client{Edition::yuzbir, {.language = GetParam()}};
+    server::OtherPlayer bob{client.server(), "bob"};
+    std::string bobsName;
+};
+
+}  // namespace
+
+TEST_P(ClubStory, IsFoundedJoinedAndLed) {
+    client.taps(text("Clubs"));
+    client.taps(text("CreateClub"));
+    client.waits(0.5);
+    types("Kordon");
+    client.robot().tap(&client.robot().named("next type"));
+    client.waits(0.2);
+    client.taps(text("CreateClub2"));
+    client.waitsUntil([&] { return client.sees(text("ClubCreated")); }, "the club's chat");
+    EXPECT_TRUE(ClubDatabase::amILeaderInMyClan());
+    EXPECT_EQ(OurPlayer::us.point, 35'000);
+
+    // Somebody finds it and asks to be let in.
+    bob.send(Message{124}.byte(10).text("kord"));
+    const double id = bob.await(124).real("club");
+    bob.send(Message{124}.byte(5).real(id));
+    client.waitsUntil([&] { return ClubDatabase::ourClub()->getUnseenApplicationsCount() == 1; }, "the wish");
+    client.taps(text("Club"));
+    client.taps(text("Options2"));
+    client.taps(text("ClubApplications"));
+    client.waitsUntil([&] { return client.sees(bobsName); }, "the applicant's name");
+    EXPECT_EQ(ClubDatabase::ourClub()->getUnseenApplicationsCount(), 0);
+    client.taps(text("Accept"));
+    client.waitsUntil([&] { return ClubDatabase::ourClub()->members->size() == 2; }, "the new member");
+    EXPECT_TRUE(client.sees(text("ClubApplicationZero")));
+
+    // He says something, and is seen to be there.
+    closesAll();
+    bob.send(Message{124}.byte(2).text("Merhaba!"));
+    client.waits(0.5);
+    EXPECT_GE(ClubDatabase::ourClub()->getNotificationCount(), 1);
+    LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::ourClub());
+    client.waits(0.5);
+    EXPECT_TRUE(client.sees("Merhaba!"));
+    EXPECT_EQ(ClubDatabase::ourClub()->getNotificationCount(), 0);
+    types("Hoş geldin");
+    client.taps(text("Send"));
+    client.waitsUntil([&] { return client.sees("Hoş geldin"); }, "our own line");
+    client.taps(text("Club"));
+    client.waits(0.5);
+    EXPECT_EQ(client.robot().allWithText(text("Online")).size(), 2u);
+
+    // And has to go.
+    client.taps(bobsName);
+    client.taps(text("ClubDiscard"));
+    client.taps(text("Discard2"));
+    client.waitsUntil([&] { return ClubDatabase::ourClub()->members->size() == 1; }, "his leaving");
+    closesAll();
+    client.waits(1);
+    EXPECT_FALSE(client.sees(text("Options2")));
+}
+INSTANTIATE_TEST_SUITE_P(, ClubStory, testing::Values("tr", "en"),
+                         [](const auto& test) { return std::string(test.param); });
