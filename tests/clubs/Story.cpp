@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "clubs/ClubPanel.h"
+#include "clubs/MItemRendererClubMember.h"
 #include "model/ClubDatabase.h"
 #include "server/OtherPlayer.h"
 #include "support/Client.h"
@@ -47,16 +48,17 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
     client.taps(text("Clubs"));
     client.taps(text("CreateClub"));
     client.waits(0.5);
-    types("Kordon");
+    types("Serçeler");
     client.robot().tap(&client.robot().named("next type"));
     client.waits(0.2);
-    client.taps(text("CreateClub2"));
+    client.robot().tap(client.robot().allWithText(text("CreateClub2")).back());  // the hub has one, too
     client.waitsUntil([&] { return client.sees(text("ClubCreated")); }, "the club's chat");
     EXPECT_TRUE(ClubDatabase::amILeaderInMyClan());
     EXPECT_EQ(OurPlayer::us.point, 35'000);
 
     // Somebody finds it and asks to be let in.
-    bob.send(Message{124}.byte(10).text("kord"));
+    bob.arrived();
+    bob.send(Message{124}.byte(10).text("serçe"));
     const double id = bob.await(124).real("club");
     bob.send(Message{124}.byte(5).real(id));
     client.waitsUntil([&] { return ClubDatabase::ourClub()->getUnseenApplicationsCount() == 1; }, "the wish");
@@ -86,7 +88,8 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
     EXPECT_EQ(client.robot().allWithText(text("Online")).size(), 2u);
 
     // And has to go.
-    client.taps(bobsName);
+    for (auto* row : client.robot().all<MItemRendererClubMember>())
+        if (row->data<ClubMember>()->player->facebookName == bobsName) client.robot().tap(row);
     client.taps(text("ClubDiscard"));
     client.taps(text("Discard2"));
     client.waitsUntil([&] { return ClubDatabase::ourClub()->members->size() == 1; }, "his leaving");
