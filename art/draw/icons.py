@@ -146,13 +146,7 @@ def struck_out(p):
 
 @draws_slot("tournamentLines")
 def bracket(p):
-    """From the four tables of the first round up to the final."""
-    w, h, bar = p.width, p.height, 130
-    left, right = w * .125, w * .875
-    outline = (f"M{left:.1f} {h}V{bar + 16}A16 16 0 0 1 {left + 16:.1f} {bar}H{right - 16:.1f}"
-               f"A16 16 0 0 1 {right:.1f} {bar + 16}V{h}"
-               f"M{w * .375:.1f} {h}V{bar}M{w * .625:.1f} {h}V{bar}M{w / 2:.1f} {bar}V0")
-    return picture(p, path(outline, fill="none", stroke="#DCE8FF", stroke_opacity=.6, stroke_width=6))
+    return kit.whole(p, "tournament-lines")
 
 
 @draws_slot("seperator")

@@ -23,8 +23,8 @@ def dialog(p, tones=NAVY, line=True, **more):
 
 @draws_slot("popup", "SaloonNewTablePanelBkg", "EndingBkg", "Banner2", "purplePanelBG")
 def ground(p):
-    if p.width < 1000:  # the small copy keeps the large one's measures at its own scale
-        return dialog(p, line=False, round=18, edge=3, margin=7, blur=4)
+    if p.edition == "P":  # flat, with a head for the title
+        return picture(p, rect(0, 0, p.width, p.height, fill="#4A9BC4"), rect(0, 0, p.width, 42, fill="#17406D"))
     return dialog(p, {"SaloonNewTablePanelBkg": LIT, "Banner2": LIT, "purplePanelBG": VIOLET}.get(p.slot, NAVY))
 
 

@@ -16,7 +16,7 @@ def row(p, tones=ROW, round=18, **more):
     return surface(p.width, p.height, tones, **(measures | STEEL_EDGE | more))
 
 
-@draws_slot("playerListBkg", "otherBkg", "secondBkgWide", "memberrow", "clubrow")
+@draws_slot("playerListBkg", "secondBkgWide", "memberrow", "clubrow")
 def plain(p):
     return sheet(p, row(p))
 
@@ -56,14 +56,13 @@ def list_title(p):
     return kit.whole(p, "list-head", **(violet if p.slot == "saloonsHeader2" else {}))
 
 
-@draws_slot("firstBkg", "secondBkg", "thirdBkg")
+PLACES = {"firstBkg": "#C98A14", "secondBkg": "#7488A3", "thirdBkg": "#A9602A", "otherBkg": "#12345A"}
+
+
+@draws_slot("firstBkg", "secondBkg", "thirdBkg", "otherBkg")
 def place(p):
-    """The first three of a ranking: a metal end of 70 units that carries the place."""
-    metal = {"firstBkg": "gold", "secondBkg": "silver", "thirdBkg": "bronze"}[p.slot]
-    middle = (p.height - 6) / 2
-    disc = lambda light, face, ink: (circle(53, middle, 36, fill=ink, fill_opacity=.35)
-                                     + circle(53, middle - 2, 34, fill=light))
-    return sheet(p, row(p), strip(p, metal, 105, 18, disc))
+    """A row of the flat ranking: its end carries the place. Elsewhere the plain one is a block like any other."""
+    return kit.whole(p, "pisti-row", strip=PLACES[p.slot]) if p.edition == "P" else plain(p)
 
 
 @draws_slot("EndingSlot")

@@ -93,6 +93,31 @@ constexpr PacketRow rows[] = {
      "b bestface, b bestavatar, u bestsocial))]"},
     {124, 11,
      "b 11, b status, [status=1: d club, s count, count*(u season, i points, i bought, i games, i rank)]"},
+    // Competitions
+    {125, 1,
+     "b 1, b status, [status=1: s 0, 6*i top, s tier, d instant, s green, s blue, s medals, i gold1, i "
+     "gold2, "
+     "i gold3, i goldgreen, i goldblue, d left, s n, n*(u id, u name, b kind, b avatar, u social, s level, d "
+     "won)]"},
+    {125, 2,
+     "b 2, b status, [status=1: B instant, i needed, i place, i gold, d won, i change, i tier, s medal]"},
+    {125, 3, "b 3, b status, [status=1: s n, n*(u id, u name, b kind, b avatar, u social, d won, B replay)]"},
+    {-90, 1, "b 1, b status, [status=1: s n, n*(u id, u name, i games, b kind, b avatar, u social)]"},
+    {-90, 2, "b 2, b status, [status=1: s n, n*(B chest, i gold, i exp)]"},
+    {-90, 3,
+     "b 3, b status, [status=1: s n, n*(B chest, i gold, i exp, i games, u id, u name, b kind, b avatar, u "
+     "social)]"},
+    {-60, 0, "b 0"},
+    {-60, 1, "b 1, b seconds"},
+    {-60, 2, "b 2, b searchers, 3*b waiting"},
+    {-60, 3,
+     "b 3, i tournament, b size, b n, n*(i player, u id, u name, i gold, B vip, B shield, i wins, B boost, b "
+     "ingame, b kind, b avatar, u social), b final, b m, m*u finalist, B done, [done=1: b winner, m*i "
+     "earned]"},
+    {-60, 5,
+     "b 5, until4*(b e, [e=1: @listed], [e=2: i left], [e=3: i sender, u text], [e=5: B chat, B follows, b "
+     "winsneeded])"},
+    {124, 6, "b 6, b 1, s count, count*(d club, b 0)"},
 
     // Saloons and tables
     {-40, none, "i saloon, i table"},

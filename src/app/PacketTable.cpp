@@ -151,6 +151,9 @@ constexpr Row rows[] = {
     // Clubs, competitions, rewards
     {C::packetCodeClub,                                 everywhere, arrived_packetCodeClub},
     {C::packetCodeLeaderboard,                          everywhere, arrived_packetCodeLeaderboard},
+    {C::packetCodeLeague,                               everywhere, arrived_packetCodeLeague},
+    {C::packetCodeDailyTopEvent,                        everywhere, arrived_packetCodeDailyTopEvent},
+    {C::packetCodeTournament,                           everywhere, arrived_packetCodeTournament},
     {C::packetCodeExperience,                           everywhere, packetID_67_Geldi},
     {C::packetCodeDailyQuest,                           everywhere, arrived_packetCodeDailyQuest},
 };

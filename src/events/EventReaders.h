@@ -10,3 +10,6 @@ class ByteBuffer;
 void packetID_67_Geldi(LogicClass& session, engine::ByteBuffer& body);  // level and experience
 void arrived_packetCodeLeaderboard(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeDailyQuest(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeLeague(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeDailyTopEvent(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeTournament(LogicClass& session, engine::ByteBuffer& body);

@@ -64,7 +64,7 @@ void PlayerPicture::failed() {
     ask(askedSource == Source::network ? Source::cache : Source::network);
 }
 
-LentPictures::~LentPictures() {
+void LentPictures::dispose() {
     for (const auto& each : pictures)
         if (each) each->dispose();
 }

@@ -48,11 +48,13 @@ public:
     /** A copied record has pictures of its own. */
     LentPictures(const LentPictures&) {}
     LentPictures& operator=(const LentPictures&) { return *this; }
-    ~LentPictures();
+    ~LentPictures() { dispose(); }
 
     engine::Ref<PlayerPicture> first();
     /** For a second view that shows the player at the same time. */
     engine::Ref<PlayerPicture> second();
+    /** The list that showed them is gone. Whoever shows the player again has them loaded anew. */
+    void dispose();
 
 private:
     engine::Ref<PlayerPicture> pictures[2];

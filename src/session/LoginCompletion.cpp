@@ -1,4 +1,5 @@
 // The answer to a login: who we are. From here on we stand in the lobby.
+#include "events/league/League.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -29,6 +30,7 @@ constexpr int winsWithoutEmail = 10;
 /** Another account has nothing to do with the last one's friends and talks, and sends none of its wishes. */
 void forgetLastAccount() {
     ClubDatabase::forgetLastAccount();
+    League::forgetPlayer();
     FriendshipChangeNotifier::friendsRequestsArrived({});
     BlockedPlayerChangeNotifier::blocksArrived({});
     Start::logicClass->privateChatManager->forgetEverything();
@@ -122,6 +124,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     mainClass->panels().tell(&GirisEkraniS::stopAnimationsNowQuickGameButton);
     mainClass->removeLoginNotificationZone();
     C::tellServerLanguageCode();
+    League::newLogin();
     if (C::auto_direct_to_first_game && hasNeverPlayed) mainClass->makeDoYouWantToJoinYourFirstGameVisible();
 }
 

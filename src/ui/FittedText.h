@@ -31,6 +31,8 @@ public:
     bool isCut() const;
     void setVisible(bool value) { label->setVisible(value); }
     void setColor(Color color) { label->setColor(color); }
+    /** Of the letters alone, as they are shown. */
+    double textWidth() const { return label->textSize().width; }
     /** Design units. */
     void moveTo(double left, double middle);
     void setPlace(const Place& value);

@@ -1,0 +1,73 @@
+#include "events/EventPanel.h"
+
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButton.h"
+
+namespace {
+constexpr Size designSize{1280, 720};
+constexpr double buttonSide = 60;
+
+/** Beside its children touches reach what lies below. */
+class Layer : public Control {
+public:
+    Node* hitTest(Point local) override { return Container::hitTest(local); }
+};
+
+}  // namespace
+
+Ref<Container> addLayer(Control& panel) {
+    const auto layer = panel.add(make<Layer>());
+    layer->resizeTo({panel.ownWidth(), panel.ownHeight()});
+    return layer;
+}
+
+void EventPanel::initialize() {
+    setNewSize(designSize);
+    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, darkness);
+    if (darkness == noDimming) vyrShadow->setTouchable(false);
+    Panel::initialize();
+}
+
+Node* EventPanel::hitTest(Point local) {
+    return darkness == noDimming ? Container::hitTest(local) : Panel::hitTest(local);
+}
+
+void EventPanel::resizeNow(double stageWidth, double stageHeight) {
+    setScale(std::min(1.0, stageWidth / ownWidth()));  // also on an upright stage
+    Panel::resizeNow(stageWidth, stageHeight);
+}
+
+Ref<MButton> EventPanel::addCloseButton(Point place, Close look, std::function<void()> close) {
+    const bool isRed = look == Close::red;
+    const auto button = add(make<MButton>(buttonSide, buttonSide));
+    button->setPictures(isRed ? Assets::close_up : Assets::close_blue2_up,
+                        isRed ? Assets::close_down : Assets::close_blue_down);
+    button->moveTo(inWholeUnits(place));
+    button->setName("close");
+    button->on(Event::triggered, this, std::move(close));
+    return button;
+}
+
+Ref<Label> writeParagraph(Container& to, const FittedText::Place& place, const ParagraphLook& look,
+                          const std::string& text) {
+    const auto label =
+        to.add(MStaticPlumo::getUbuntuLabel(Start::sV(look.size), look.color, look.align, 0, true));
+    label->setText("A");
+    const double lineHeight = label->textSize().height;
+    TextStyle style = label->style();
+    style.leading = look.step - lineHeight;
+    label->setStyle(style);
+    label->setWidth(Start::sV(place.width));
+    label->setTouchable(false);
+    MStaticPlumo::setTextToLabel(label, text);
+    label->moveTo({Start::sV(place.left), std::round(place.middle - lineHeight / 2 - style.gutter())});
+    return label;
+}
+
+Ref<Image> addCentred(Container& to, const engine::TextureRef& slot, Point middle, double height) {
+    const auto picture = to.add(make<Image>(getTex(slot)));
+    picture->fitHeight(Start::sV(height));
+    picture->moveTo(
+        {std::round(middle.x - picture->width() / 2), std::round(middle.y - picture->height() / 2)});
+    return picture;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "events/EventPanel.h"
+
+/** The day's players with the most games, what their places win, and what we won yesterday. */
+class DailyTopPanel : public EventPanel {
+public:
+    DailyTopPanel();
+
+    void refreshPlayersDataViewed();
+    void refreshDailyTopPanelRewardedPlayers();
+    void refreshCompletedGameAmount();
+
+protected:
+    void initialize() override;
+
+private:
+    void addExplanation();
+
+    Ref<List> playersList;
+    FittedText gamesLabel, goldLabel;
+    Ref<Image> goldPile, chest;
+    Ref<Label> chestLabel;
+};

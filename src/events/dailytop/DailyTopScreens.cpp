@@ -1,0 +1,14 @@
+// The day's players with the most games in the screen manager.
+#include "events/dailytop/DailyTopPanel.h"
+#include "facades/MainClassS.h"
+#include "ui/screens/PanelSlots.h"
+
+void MainClassS::makeDailyTopPanelVisible() { panels().showAnew<DailyTopPanel>(); }
+void MainClassS::removeDailyTopPanel() { panels().remove<DailyTopPanel>(); }
+void MainClassS::refreshDailyTopPanelPlayers() { panels().tell(&DailyTopPanel::refreshPlayersDataViewed); }
+void MainClassS::refreshDailyTopPanelRewardedPlayers() {
+    panels().tell(&DailyTopPanel::refreshDailyTopPanelRewardedPlayers);
+}
+void MainClassS::refreshDailyTopPanelCompletedGameAmount() {
+    panels().tell(&DailyTopPanel::refreshCompletedGameAmount);
+}

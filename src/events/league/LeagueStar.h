@@ -1,0 +1,20 @@
+#pragma once
+#include "facades/Vocabulary.h"
+
+/** A league's star before two bundles of rays that turn against each other. */
+class LeagueStar : public Control {
+public:
+    /** Design units: the rays are the control's whole size. */
+    LeagueStar(double raysSide, double starSide);
+
+    void show(int level);
+
+protected:
+    void initialize() override;
+
+private:
+    Ref<Image> addRays(const engine::TextureRef& slot, double turn);
+
+    const double starSide;
+    Ref<Image> star;
+};

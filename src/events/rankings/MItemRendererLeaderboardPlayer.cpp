@@ -1,0 +1,44 @@
+#include "events/rankings/MItemRendererLeaderboardPlayer.h"
+
+#include "model/ListedPlayers.h"
+#include "ui/DesignUnits.h"
+
+namespace {
+
+// Design units
+constexpr double middle = 39, endWidth = 58;
+constexpr Rectangle facePlace{72, 12, 54, 54};
+constexpr double nameLeft = 138, goldFromRight = 140;
+/** In pixels of the picture: its coloured end keeps its width. */
+constexpr double endPixels = 105;
+constexpr Rectangle stretched{endPixels, 1, 740, 114};
+constexpr double shortenedFrom = 1'000'000;
+
+}  // namespace
+
+MItemRendererLeaderboardPlayer::MItemRendererLeaderboardPlayer(double width) { resizeTo({width, height}); }
+
+void MItemRendererLeaderboardPlayer::initialize() {
+    MItemRendererBase::initialize();
+    const double right = ownWidth();
+    ground = add(make<Scale9Image>(getTex(Assets::otherBkg), stretched, endWidth / endPixels));
+    ground->resizeTo({right, height});
+    placeLabel = FittedText(*this, {0, middle, endWidth}, {.sizes = {32, 20}});
+    face = FramedAvatar(*this, facePlace, false);
+    const double goldLeft = right - goldFromRight;
+    nameLabel = FittedText(*this, {nameLeft, middle, goldLeft - nameLeft - 8},
+                           {.sizes = {16, 12}, .align = TextAlign::left});
+    gold = GoldAmount(*this, {goldLeft, middle}, {.sizes = {16, 12}, .coin = 26, .gap = 6, .width = 100});
+}
+
+void MItemRendererLeaderboardPlayer::commitData() {
+    const auto row = data<RankedPlayer>();
+    if (!row) return;
+    const engine::TextureRef* grounds[] = {&Assets::firstBkg, &Assets::secondBkg, &Assets::thirdBkg,
+                                           &Assets::otherBkg};
+    ground->setTexture(getTex(*grounds[std::clamp(row->leaderBoardId, 0, int(std::size(grounds)) - 1)]));
+    placeLabel.show(std::to_string(row->leaderBoardId + 1));
+    face.show(row->player);
+    nameLabel.show(row->player->facebookName);
+    gold.show(Tools::getShortedThousandNumberedString(row->player->point, shortenedFrom));
+}

@@ -1,0 +1,278 @@
+#include "events/tournament/LandscapeTournament.h"
+
+#include "engine/text/Utf8.h"
+#include "events/EventPanel.h"
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
+#include "model/TableChatStringManager.h"
+#include "protocol/Packet.h"
+#include "saloon/MItemRendererOkeyViewPlayer.h"
+#include "settings/PersistentData.h"
+#include "social/BlockedPlayerChangeNotifier.h"
+#include "texts/Storage.h"
+#include "ui/GoldAmount.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/MTextArea.h"
+#include "ui/buttons/MButtonSwitch.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units, from the panel's corner
+constexpr Size panelSize{920, 620};
+constexpr double lowerThanTheMiddle = 20, titleHeight = 69, headingMiddle = 74;
+constexpr double firstCard = 42, cardStep = 293.3, cardTop = 118;
+constexpr Size cardSize{249.3, 356.7}, footSize{220, 69};
+constexpr double footTop = 518, leftFoot = 80, rightFoot = 620;
+constexpr int footTextSize = 15, sendTextSize = 14;
+constexpr double left = 34, cupTop = 57, cupStep = 150, cupSide = 64;
+constexpr Rectangle cupsPlace{left, 43, 467, 92}, chatPlace{left, 153, 467, 252},
+    inputPlace{left, 423, 270, 60}, playersPlace{566, 38, 320, 455};
+constexpr Point sendPlace{318, 423};
+constexpr Size sendSize{183, 60};
+
+constexpr int chatRequest = 6;
+/** So many more letters than the longest line still pass. */
+constexpr int tolerance = 5;
+
+struct Tier {
+    const engine::TextureRef &card, &cup;
+    double fee, playerAmount, reward;
+};
+
+Tier tierOf(std::size_t tier) {
+    const Tier tiers[] = {{Assets::tournament3, Assets::cup1, C::tournament_1_gold_amount,
+                           C::tournament_1_total_player_amount, C::tournament_1_win_reward},
+                          {Assets::tournament2, Assets::cup2, C::tournament_2_gold_amount,
+                           C::tournament_2_total_player_amount, C::tournament_2_win_reward},
+                          {Assets::tournament1, Assets::cup3, C::tournament_3_gold_amount,
+                           C::tournament_3_total_player_amount, C::tournament_3_win_reward}};
+    return tiers[tier];
+}
+
+bool canAfford(std::size_t tier) { return OurPlayer::us.point >= tierOf(tier).fee; }
+
+/** Whoever hasn't joined one yet doesn't put the last coin into the smaller ones. */
+bool isChosenAtFirst(std::size_t tier, const std::optional<bool>& lastChoice) {
+    if (lastChoice) return *lastChoice && canAfford(tier);
+    return tier == 2 ? canAfford(tier) : OurPlayer::us.point > tierOf(tier).fee;
+}
+
+template <class Button>
+Ref<MButton> addFoot(Container& to, const char* key, double x) {
+    const auto button = make<Button>(footSize.width, footSize.height);
+    button->setLabelFontSize(footTextSize);
+    button->setText(Storage::getValue(key));
+    to.add(button)->moveTo(inWholeUnits(Point{x, footTop}));
+    return button;
+}
+
+}  // namespace
+
+void LandscapeTournament::initialize() {
+    setNewSize(panelSize);
+    addPicture(*this, Assets::popup, {0, 0, panelSize.width, panelSize.height});
+    addCentred(*this, inOurLanguage(Assets::tournamentTR, Assets::tournamentEN), {panelSize.width / 2, 0},
+               titleHeight);
+    choice = addLayer(*this);
+    waitingRoom = addLayer(*this);
+    waitingRoom->setVisible(false);
+    addChoice();
+    addWaitingRoom();
+    refreshPanel();
+    TournamentPanelS::initialize();
+}
+
+void LandscapeTournament::resizeNow(double stageWidth, double stageHeight) {
+    Panel::resizeNow(stageWidth, stageHeight);
+    setY(y() + lowerThanTheMiddle);
+}
+
+// Choosing
+// -------------------------------------------------------------------------------------------
+
+void LandscapeTournament::addChoice() {
+    write(*choice, {20, headingMiddle, panelSize.width - 40}, {.sizes = {22, 18}},
+          Storage::getValue("SelectTour"));
+    for (std::size_t tier = 0; tier < tierCount; ++tier) addTier(tier);
+    addFoot<MButtonGreen>(*choice, "Join", leftFoot)
+        ->on(Event::triggered, this, &TournamentPanelS::createButton_click);
+    addFoot<MButtonBlue>(*choice, "Cancel", rightFoot)->on(Event::triggered, this, [this] { close(); });
+}
+
+void LandscapeTournament::addTier(std::size_t number) {
+    const Tier tier = tierOf(number);
+    const auto card = choice->add(make<MButtonSwitch>(cardSize.width, cardSize.height, false));
+    card->moveTo(inWholeUnits(Point{firstCard + double(number) * cardStep, cardTop}));
+    card->setPictures(tier.card, tier.card);
+    card->setSwitchedBackground(make<Image>(getTex(tier.card)));
+    card->setName("tournament " + std::to_string(number + 1));
+    card->on(Event::triggered, this, [this, number] { tierTapped(number); });
+    tiers[number] = card;
+
+    const FittedText::Look caption{.sizes = {15, 12}, .color = paleText}, value{.sizes = {20, 14}};
+    write(*card, {22, 174, 98}, caption, Storage::getValue("EntryFee"));
+    write(*card, {22, 199, 98}, value, Tools::getThousandNumberedString(tier.fee));
+    write(*card, {131, 174, 98}, caption, Storage::getValue("Pla"));
+    amountsOnCards[number] = FittedText(*card, {131, 199, 98}, value);
+    write(*card, {20, 257, cardSize.width - 40}, {.sizes = {17}, .color = paleText},
+          Storage::getValue("Reward"));
+    GoldAmount reward(*card, {}, {.sizes = {26, 18}, .coin = 34, .gap = 8, .width = 160});
+    reward.show(Tools::getThousandNumberedString(tier.reward));
+    reward.centreOn({cardSize.width / 2, 291});
+    selections[number] = addPicture(*card, Assets::tournamentSelect, {0, 0, cardSize.width, cardSize.height});
+    selections[number]->setTouchable(false);
+    select(number, isChosenAtFirst(number, lastChoice[number]));
+}
+
+void LandscapeTournament::select(std::size_t tier, bool isSelected) {
+    tiers[tier]->setSwitchedState(isSelected);
+    selections[tier]->setVisible(isSelected);
+}
+
+void LandscapeTournament::tierTapped(std::size_t tier) {
+    const bool isSelected = tiers[tier]->isSwitched();
+    if (isSelected || canAfford(tier)) return select(tier, !isSelected);
+    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GoldFailPart1") +
+                                                       Tools::getThousandNumberedString(tierOf(tier).fee) +
+                                                       Storage::getValue("GoldFailPart2"));
+}
+
+bool LandscapeTournament::writeWish(Packet& request) {
+    if (std::ranges::none_of(tiers, [](const auto& tier) { return tier->isSwitched(); })) {
+        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("TournamentNone"));
+        return false;
+    }
+    for (std::size_t tier = 0; tier < tierCount; ++tier) {
+        lastChoice[tier] = tiers[tier]->isSwitched();
+        request.putByte(*lastChoice[tier]);
+    }
+    return true;
+}
+
+void LandscapeTournament::refreshPanel() {
+    for (std::size_t tier = 0; tier < tierCount; ++tier) {
+        const std::string amount = std::to_string(TournamentRoom::waitingAmounts[tier]) + "/" +
+                                   std::to_string(static_cast<int>(tierOf(tier).playerAmount));
+        amountsOnCards[tier].show(amount);
+        amountsAtCups[tier].show(amount);
+    }
+}
+
+// Waiting
+// --------------------------------------------------------------------------------------------
+
+void LandscapeTournament::showWaiting() {
+    choice->setVisible(false);
+    waitingRoom->setVisible(true);
+}
+
+void LandscapeTournament::addWaitingRoom() {
+    addPicture(*waitingRoom, Assets::ConsBkg8, cupsPlace);
+    for (std::size_t tier = 0; tier < tierCount; ++tier) {
+        const double cupLeft = left + 14 + double(tier) * cupStep;
+        addPicture(*waitingRoom, tierOf(tier).cup, {cupLeft, cupTop, cupSide, cupSide});
+        amountsAtCups[tier] = FittedText(*waitingRoom, {cupLeft + 70, 90, cupStep - 78},
+                                         {.sizes = {24, 16}, .align = TextAlign::left});
+    }
+    addChat();
+    addPlayers();
+    addFoot<MButtonBlue>(*waitingRoom, "Wait", leftFoot)->on(Event::triggered, this, [this] { hide(); });
+    addFoot<MButtonRed>(*waitingRoom, "CancelSearch", rightFoot)->on(Event::triggered, this, [this] {
+        close();
+    });
+}
+
+void LandscapeTournament::addChat() {
+    addPicture(*waitingRoom, Assets::Textbkg, chatPlace);
+    chat = waitingRoom->add(make<MTextArea>());
+    chat->moveTo({chatPlace.x + 10, chatPlace.y + 4});
+    chat->resizeNow(chatPlace.width - 20, chatPlace.height - 8);
+
+    chatInput = placed(
+        waitingRoom->add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false)),
+        inputPlace);
+    chatInput->setMaxChars(C::privateChatPanelTextInputMaxChars);
+    const auto button = make<MButtonGreen>(sendSize.width, sendSize.height);
+    button->setLabelFontSize(sendTextSize);
+    button->setText(Storage::getValue("Send"));
+    waitingRoom->add(button)->moveTo(sendPlace);
+    button->on(Event::triggered, this, &LandscapeTournament::send);
+}
+
+void LandscapeTournament::addPlayers() {
+    playersList = placed(waitingRoom->add(MStaticPlumo::getListWithoutFactory()), playersPlace);
+    playersList->setLayout(VerticalLayout{.gap = 5, .paddings = {.top = 5, .bottom = 5}});
+    using Row = MItemRendererOkeyViewPlayer;
+    playersList->setRowFactory([] { return Ref<ListRow>(make<Row>(Row::Use::tournament)); });
+    playersList->on(Event::longPress, this, [](Event& event) {
+        const auto* row = event.from<ListRow>();
+        if (const auto player = row ? row->data<Player>() : nullptr)
+            LogicClass::mainClass->kisiBilgiEkraniniGoster(player);
+    });
+}
+
+int LandscapeTournament::placeOf(int playerIndex) const {
+    const Collection& players = playersList->collection();
+    for (std::size_t place = 0; place < players.length(); ++place)
+        if (players.at(place).as<Player>()->playerIndex == playerIndex) return static_cast<int>(place);
+    return -1;
+}
+
+void LandscapeTournament::clearPlayersList() {
+    playersList->collection().removeAll();
+    chat->clearText();
+    chat->addText(Storage::getValue("WaitTour"));
+}
+
+void LandscapeTournament::playerJoined(const std::shared_ptr<Player>& player) {
+    // Announced again, they have new values.
+    const int known = placeOf(player->playerIndex);
+    if (known >= 0)
+        playersList->collection().replaceAt(static_cast<std::size_t>(known), player);
+    else
+        playersList->collection().append(player);
+}
+
+void LandscapeTournament::playerLeft(int playerIndex) {
+    const int place = placeOf(playerIndex);
+    if (place >= 0) playersList->collection().removeAt(static_cast<std::size_t>(place));
+}
+
+void LandscapeTournament::tournamentPanelChatMessageArrived(int playerIndex, const std::string& text) {
+    const int place = placeOf(playerIndex);
+    if (place < 0 || TournamentRoom::isOffForUs()) return;
+    const auto sender = playersList->collection().at(static_cast<std::size_t>(place)).as<Player>();
+    if (BlockedPlayerChangeNotifier::getBlockStateWithFID(sender->facebookID)) return;
+    chat->addText(TableChatStringManager::addNameToReceivedMessageWithPlayer(sender, text));
+}
+
+void LandscapeTournament::tournamentPanelChatStatusArrived() {
+    const bool hasTooFewWins = TournamentRoom::haveWeTooFewWins();
+    const bool mayWrite =
+        TournamentRoom::isTournamentChatEnabled && !hasTooFewWins && !TournamentRoom::isOffForUs();
+    chatInput->setText("");
+    chatInput->setEditable(mayWrite);
+    chatInput->setPrompt(mayWrite ? ""
+                         : hasTooFewWins
+                             ? Storage::getValue("ChatNeedP1") +
+                                   std::to_string(TournamentRoom::tournamentChatDisabledForPlayersBelowWin) +
+                                   Storage::getValue("ChatNeedP2")
+                             : Storage::getValue("ChatC") + "...");
+}
+
+void LandscapeTournament::send() {
+    constexpr int longest = C::privateChatPanelTextInputMaxChars;
+    std::string written = chatInput->text();
+    if (engine::cutToUnits(written, longest + tolerance) != written)
+        written = engine::cutToUnits(written, longest);
+    const std::string text = TableChatStringManager::stringiVer(written);
+    chatInput->setText("");
+    if (text.empty()) return;
+    Packet line(C::packetCodeTournament);
+    line.putByte(chatRequest);
+    line.putUTFStringWithShortInformer(text);
+    Start::logicClass->sendPacketToHost(line);
+}

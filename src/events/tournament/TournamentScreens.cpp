@@ -1,0 +1,55 @@
+// Tournaments in the screen manager. What shows and hides the open tree stands with the other popups that
+// take turns.
+#include "events/tournament/LandscapeTournament.h"
+#include "events/tournament/PistiTournament.h"
+#include "events/tournament/TournamentResultsPanelS.h"
+#include "facades/MainClassS.h"
+#include "lobby/GirisEkraniS.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "ui/screens/PanelSlots.h"
+
+void MainClassS::makeTournamentPanelVisible() {
+    if (!OurPlayer::waitingToJoinTournament) removeTournamentPanel();
+    if (Start::isPisti)
+        panels().showOnce<PistiTournament, TournamentPanelS>();
+    else
+        panels().showOnce<LandscapeTournament, TournamentPanelS>();
+}
+
+void MainClassS::removeTournamentPanel() {
+    panels().remove<TournamentPanelS>();
+    OurPlayer::waitingToJoinTournament = false;
+    panels().tell(&GirisEkraniS::stopAnimationsNowTournamentButton);
+}
+
+void MainClassS::refreshTournamentPanel() { panels().tell(&TournamentPanelS::refreshPanel); }
+void MainClassS::tournamentPanelClearScreen() { panels().tell(&TournamentPanelS::clearPlayersList); }
+void MainClassS::tournamentPanelPlayerJoined(const PlayerRecord& player) {
+    panels().tell(&TournamentPanelS::playerJoined, player);
+}
+void MainClassS::tournamentPanelPlayerLeft(int playerIndex) {
+    panels().tell(&TournamentPanelS::playerLeft, playerIndex);
+}
+void MainClassS::tournamentPanelChatMessageArrived(int playerIndex, const std::string& text) {
+    panels().tell(&TournamentPanelS::tournamentPanelChatMessageArrived, playerIndex, text);
+}
+void MainClassS::tournamentPanelChatStatusArrived() {
+    panels().tell(&TournamentPanelS::tournamentPanelChatStatusArrived);
+}
+
+void MainClassS::makeTournamentResultsPanelVisible(const TournamentReport& report, bool show, bool delayed) {
+    constexpr double delay = 1.4;
+    panels().remove<TournamentResultsPanelS>();
+    const auto panel = panels().addHidden<TournamentResultsPanelS>(report);
+    if (show && delayed)
+        after(this, delay, [this] { makeCurrentTournamentResultsPanelVisible(); });
+    else if (show)
+        panels().bringUp(panel);
+}
+
+bool MainClassS::isTournamentResultsPanelShowingOurTablesTournament() {
+    const auto panel = panels().get<TournamentResultsPanelS>();
+    const auto table = OurPlayer::activeTable;
+    return panel && table && table->tournamentIndex == panel->tournamentIndex;
+}
