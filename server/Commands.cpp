@@ -197,8 +197,7 @@ constexpr Command commands[] = {
     {"level", "WHO N", "sets a player's level",
      [](Server& server, Words& words) {
          auto& player = server.player(words.who());
-         player.level = words.number();
-         server.world().tellNewValues(player);
+         server.world().events.levels.put(player, words.number());
          return done();
      }},
     {"invite", "WHO", "invites a player of a saloon to one of the house's tables",
@@ -246,9 +245,15 @@ constexpr Command commands[] = {
          server.world().tellSettings();
          return done();
      }},
-    {"clock", "MS", "moves the time forward",
+    {"experience", "WHO N", "gives a player experience, which may be enough for a new level",
      [](Server& server, Words& words) {
-         server.advance(words.number());
+         auto& player = server.player(words.who());
+         server.world().events.levels.gain(player, words.number());
+         return done();
+     }},
+    {"clock", "MS", "moves the time forward, and tells everybody what has become of theirs",
+     [](Server& server, Words& words) {
+         server.skip(words.number());
          return done();
      }},
     {"deal", "PIECES",

@@ -29,6 +29,14 @@ void Server::advance(double milliseconds) {
     poll();
 }
 
+void Server::skip(double milliseconds) {
+    poll();
+    wire.timers.advance(milliseconds);
+    sessions.forgiveSilence(milliseconds);
+    rules.events.timeMoved();
+    poll();
+}
+
 void Server::run(const std::stop_token& stop) {
     constexpr int longestWait = 10;
     while (!stop.stop_requested()) {

@@ -19,9 +19,18 @@ Settings::Settings(Edition edition, bool forTests) {
         {"10", true},              // level rewards
         {"12", true},              // level progress during a game
         {"15", true},              // treasure chests
-        {"26", 0},                 // wins from which quick games offer to play without bots
-        {"f", 100},                // gold for showing the indicator's twin
-        {"t", true},               // tables for two and three
+        {"16", 1},                 // the level from which each may be started
+        {"17", 4},
+        {"18", 8},
+        {"19", 2'500},  // the most gold in each
+        {"20", 10'000},
+        {"21", 25'000},
+        {"22", 30},  // minutes until each can be opened
+        {"23", 4 * 60},
+        {"24", 8 * 60},
+        {"26", 0},    // wins from which quick games offer to play without bots
+        {"f", 100},   // gold for showing the indicator's twin
+        {"t", true},  // tables for two and three
     };
     if (edition == Edition::yuzbir) {
         set("29", 5);       // level needed to found a club

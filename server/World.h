@@ -2,6 +2,7 @@
 #include "server/Random.h"
 #include "server/Settings.h"
 #include "server/clubs/Clubs.h"
+#include "server/events/Events.h"
 #include "server/games/GameRounds.h"
 #include "server/links/Requests.h"
 #include "server/links/Wire.h"
@@ -59,6 +60,7 @@ public:
     Lobby lobby;
     Saloons saloons;
     Tables tables;
+    Events events;
     GameRounds rounds;
     Preparation preparation;
     TableTalk tableTalk;

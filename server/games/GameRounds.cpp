@@ -12,9 +12,6 @@ constexpr double nextGameIn = 15'000;
 constexpr double nextGameOfGinIn = 20'000;  // its result tells a longer story
 constexpr double quickGameIn = 5'000;
 constexpr double returnsWithin = 60'000;
-constexpr int experienceForWin = 10;
-constexpr int experienceForGame = 4;
-constexpr int goldPerLevel = 500;
 
 Message countDownOf(const Table& table) {
     return Message{-34}.flag(table.starting.isRunning()).real(table.starting.timeLeft());
@@ -168,22 +165,8 @@ void GameRounds::finished(Table& table, const Outcome& outcome) {
 
 void GameRounds::reward(Player& player, bool won, int gold) {
     ++(won ? player.wins : player.losses);
-    ++player.gamesToday;
-    player.experience += won ? experienceForWin : experienceForGame;
-    const bool rises = player.experience >= experienceNeeded(player);
-    if (rises) {
-        player.experience -= experienceNeeded(player);
-        ++player.level;
-    }
-    const bool isForGold = world.wire.edition != Edition::pisti;  // and not for points
-    const int levelGold = rises && isForGold ? goldPerLevel * player.level : 0;
-    world.pay(player, gold + levelGold);
-    if (isForGold) {
-        const int needed = experienceNeeded(player);
-        player.tell(Message{-30}.byte(0).int16(player.level).int16(needed - player.experience).int16(needed));
-        if (rises) player.tell(Message{-30}.byte(1).int32(levelGold));
-    }
-    world.lobby.tellQuests(player);
+    world.pay(player, gold);
+    world.events.gamePlayed(player, won, gold);
     world.clubs.gamePlayed(player);
 }
 

@@ -31,6 +31,7 @@ public:
     void deafen(double milliseconds);
 
     double lastHeard() const { return heard; }
+    void forgiveSilence(double milliseconds) { heard += milliseconds; }
     int handle() const { return socket; }
 
 private:

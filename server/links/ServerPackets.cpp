@@ -39,6 +39,8 @@ constexpr PacketRow rows[] = {
     // The lobby
     {-91, 0, "b 0, b status, [status=1: 7*(B flag, i gold, i exp)]"},
     {-91, 1, "b 1, b status, [status=1: b received, b claimable, B open]"},
+    {-91, 2, "b 2"},
+    {-92, none, "b status, [status=1: s count, count*(i gold, b items, items*(u kind, B flag, i amount))]"},
     {-30, 0, "b 0, s level, s remain, s range"},
     {-30, 1, "b 1, i gold"},
     {-21, none, "i games, 6*B taken, d left"},
@@ -117,6 +119,7 @@ constexpr PacketRow rows[] = {
     {-60, 5,
      "b 5, until4*(b e, [e=1: @listed], [e=2: i left], [e=3: i sender, u text], [e=5: B chat, B follows, b "
      "winsneeded])"},
+    {123, 1, "b 1, b chest, i gold"},
     {124, 6, "b 6, b 1, s count, count*(d club, b 0)"},
 
     // Saloons and tables

@@ -58,6 +58,13 @@ void Sessions::refuseConnections(double milliseconds) {
     reopening = wire.timers.after(milliseconds, [this] { listen(); });
 }
 
+void Sessions::forgiveSilence(double milliseconds) {
+    for (const auto& session : sessions) {
+        session->lostAt += milliseconds;
+        if (session->link) session->link->forgiveSilence(milliseconds);
+    }
+}
+
 void Sessions::addHandles(std::vector<pollfd>& watched) const {
     if (listener >= 0) watched.push_back({listener, POLLIN, 0});
     for (const auto& session : sessions) {

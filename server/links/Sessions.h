@@ -41,6 +41,8 @@ public:
     /** What to wait for before the next poll. */
     void addHandles(std::vector<pollfd>& watched) const;
     void refuseConnections(double milliseconds);
+    /** The clock jumped by so much. */
+    void forgiveSilence(double milliseconds);
 
     /** By player index, or the one that was opened last. */
     Session* find(int playerIndex) const;

@@ -135,7 +135,7 @@ void Login::welcome(Player& player) {
     player.tell(world.friends.listFor(player));
     player.tell(world.blocks.listFor(player));
     player.tell(world.lobby.saloonList());
-    world.lobby.tellDay(player);
+    world.events.welcome(player);
     world.clubs.welcome(player);
     world.tables.giveSeatBack(player);
 }

@@ -48,7 +48,8 @@ struct Player {
     int gins = 0;
     int undercuts = 0;
     int level = 1;
-    int experience = 0;  // within the level
+    int experience = 0;   // within the level
+    double questDay = 0;  // counted since 1970; what was played and collected on it:
     int gamesToday = 0;
     std::array<bool, 6> questsTaken{};
     double startTime = 0;

@@ -64,6 +64,7 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
         .column("games_left", &Player::gamesLeft)
         .column("level", &Player::level)
         .column("experience", &Player::experience)
+        .column("quest_day", &Player::questDay)
         .column("games_today", &Player::gamesToday)
         .column("start_time", &Player::startTime)
         .column("next_free_gold", &Player::nextFreeGold)

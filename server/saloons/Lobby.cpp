@@ -1,7 +1,6 @@
 #include "server/saloons/Lobby.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "server/World.h"
 #include "server/players/PlayerRecords.h"
@@ -12,7 +11,6 @@ namespace server {
 namespace {
 constexpr double countsEvery = 5'000;
 constexpr double freeGoldEvery = 4 * 3'600'000.0;
-constexpr double day = 24 * 3'600'000.0;
 constexpr int usualFreeGold = 2'500;
 }  // namespace
 
@@ -87,20 +85,6 @@ void Lobby::countsChanged() {
             if (!player.saloon) player.tell(counts);
         }
     });
-}
-
-void Lobby::tellQuests(const Player& player) const {
-    Message quests{-21};
-    quests.int32(player.gamesToday);
-    for (const bool taken : player.questsTaken) quests.flag(taken);
-    player.tell(quests.real(day - std::fmod(world.wire.clock.now(), day)));
-}
-
-void Lobby::tellDay(const Player& player) const {
-    tellQuests(player);
-    player.tell(Message{123}.byte(0).byte(0).real(0));
-    player.tell(Message{-91}.byte(0).byte(0));
-    player.tell(Message{-91}.byte(1).byte(0));
 }
 
 void Lobby::tellFreeGold(const Player& player) const {

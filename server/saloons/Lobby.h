@@ -7,8 +7,7 @@ namespace server {
 struct Player;
 class World;
 
-/** What is on offer before anybody enters a saloon: the saloons, free gold, the day's quests; and personal
- * switches. */
+/** What is on offer before anybody enters a saloon: the saloons and free gold; and personal switches. */
 class Lobby {
 public:
     explicit Lobby(World& world);
@@ -16,14 +15,12 @@ public:
     Message saloonList() const;
     /** Everybody in the lobby hears of it soon, and not at every single step. */
     void countsChanged();
-    /** Today's games and quests, and the chest that is being opened. */
-    void tellDay(const Player& player) const;
-    void tellQuests(const Player& player) const;
+    /** How long it is to the next free gold. */
+    void tellFreeGold(const Player& player) const;
 
 private:
     Message userCounts() const;
     int online() const;
-    void tellFreeGold(const Player& player) const;
     void claimFreeGold(Player& player);
 
     World& world;

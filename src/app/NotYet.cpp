@@ -117,6 +117,34 @@ NOT_YET void MainClassS::refreshLoginRewardPanel(bool) {}
 NOT_YET void MainClassS::makeDailyRewardPanelVisible(bool) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeDailyRewardPanel() {}
 NOT_YET void MainClassS::makeDailyRewardPanelRefreshIfVisible() {}
+NOT_YET void MainClassS::showLeagueFinalizedPanel() {}
+NOT_YET void MainClassS::removeLeagueFinalizedPanel(const Ref<LeagueFinalizedPanel>&) {}
+NOT_YET void MainClassS::makeTournamentPanelVisible() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeTournamentPanel() {}
+NOT_YET void MainClassS::refreshTournamentPanel() {}
+NOT_YET void MainClassS::tournamentPanelClearScreen() {}
+NOT_YET void MainClassS::tournamentPanelPlayerJoined(const PlayerRecord&) {}
+NOT_YET void MainClassS::tournamentPanelPlayerLeft(int) {}
+NOT_YET void MainClassS::tournamentPanelChatMessageArrived(int, const std::string&) {}
+NOT_YET void MainClassS::tournamentPanelChatStatusArrived() {}
+NOT_YET void MainClassS::makeTournamentResultsPanelVisible(const TournamentReport&, bool, bool) {}
+NOT_YET auto MainClassS::isTournamentResultsPanelShowingOurTablesTournament() -> bool { return {}; }
+NOT_YET void MainClassS::makeDailyTopPanelVisible() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeDailyTopPanel() {}
+NOT_YET void MainClassS::refreshDailyTopPanelPlayers() {}
+NOT_YET void MainClassS::refreshDailyTopPanelCompletedGameAmount() {}
+NOT_YET void MainClassS::refreshDailyTopPanelRewardedPlayers() {}
+NOT_YET void MainClassS::makeLeaderboardPanelVisible(const std::shared_ptr<Players>&, bool) {}
+NOT_YET void MainClassS::removeLeaderboardPanel() {}
+NOT_YET void MainClassS::showLeaguePanel() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeLeaguePanel() {}
+NOT_YET void MainClassS::refreshLeaguePanelData() {}
+NOT_YET void MainClassS::showLeaguePanelInfoButton() {}
+NOT_YET void MainClassS::showLeagueMedalsPanel(const PlayerRecord&) { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeLeagueMedalsPanel() {}
+NOT_YET void MainClassS::showLeagueInformationPanel() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeLeagueInformationPanel() {}
+NOT_YET void MainClassS::leagueInformationPanelRenderWinningsData() {}
 NOT_YET void MainClassS::showClubLeaderboardMainPanel(bool) { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeClubLeaderboardMainPanel() {}
 NOT_YET void MainClassS::refreshClubLeaderboardClubData(const Clubs&) {}

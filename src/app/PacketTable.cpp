@@ -156,6 +156,9 @@ constexpr Row rows[] = {
     {C::packetCodeTournament,                           everywhere, arrived_packetCodeTournament},
     {C::packetCodeExperience,                           everywhere, packetID_67_Geldi},
     {C::packetCodeDailyQuest,                           everywhere, arrived_packetCodeDailyQuest},
+    {C::packetCodeChest,                                everywhere, arrived_packetCodeChest},
+    {C::packetCodeLevelProgressData,                    everywhere, arrived_packetCodeLevelProgressData},
+    {C::packetCodeLoginRewardEvent,                     everywhere, arrived_packetCodeLoginRewardEvent},
 };
 // clang-format on
 

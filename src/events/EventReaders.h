@@ -13,3 +13,9 @@ void arrived_packetCodeDailyQuest(LogicClass& session, engine::ByteBuffer& body)
 void arrived_packetCodeLeague(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeDailyTopEvent(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeTournament(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeChest(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeLevelProgressData(LogicClass& session, engine::ByteBuffer& body);
+void arrived_packetCodeLoginRewardEvent(LogicClass& session, engine::ByteBuffer& body);
+
+/** Another account signs in, in the same run. */
+void forgetLastAccountsRewards();

@@ -83,8 +83,8 @@ public:
     static double getRemainingTimeToRewarded();
     static void setRemainingTimeToRewarded(double millis);
 
-    /** The account of a new login. Another account than the last one starts without the last one's medals,
-     * and gives true. */
+    /** The account of a new login. Another account than the last one starts without the last one's medals
+     * and quests, and gives true. */
     static bool signedIn(const std::string& accountId);
     /** Our statistics have come. The club doesn't come with them. */
     static void receivedStats(PlayerStatistics statistics);

@@ -1,4 +1,5 @@
 // The answer to a login: who we are. From here on we stand in the lobby.
+#include "events/EventReaders.h"
 #include "events/league/League.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -37,6 +38,7 @@ void forgetLastAccount() {
     NameChangePanelS::forgetRequest();
     AvatarChangePanelS::forgetRequest();
     UstPanelSoundOptionsS::forgetChange();
+    forgetLastAccountsRewards();
 }
 
 void readAccount(Body& body) {

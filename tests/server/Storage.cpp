@@ -61,6 +61,9 @@ TEST_F(Storage, ASecondEveningBeginsWhereTheFirstOneEnded) {
                  Message{12}.byte(1).byte(0).byte(1).byte(1).byte(0).byte(1),
                  Message{117}.byte(0).text("ada@example.org"),
                  Message{117}.byte(1).text("geheim12"),
+                 Message{-21}.byte(1).byte(0),
+                 Message{123}.byte(1).byte(1),
+                 Message{-91}.byte(1),
              })
             ada.send(request);
         server->advance(4'000);
@@ -78,9 +81,13 @@ TEST_F(Storage, ASecondEveningBeginsWhereTheFirstOneEnded) {
     EXPECT_THAT(friends.texts("to"), ElementsAre(bobsId, housesId));
     EXPECT_THAT(friends.numbers("state"), ElementsAre(0, 1));
     EXPECT_EQ(ada.await(36).text("id"), bobsId);
+    EXPECT_THAT(ada.await(-21).numbers("taken"), ElementsAre(1, 0, 0, 0, 0, 0));
+    EXPECT_EQ(ada.await(123).number("chest"), 1);
+    ada.await(-91);
+    EXPECT_EQ(ada.await(-91).number("received"), 1);
     const auto& account = server->player(ada.index());
     EXPECT_EQ(account.name, name);
-    EXPECT_EQ(account.gold, 12'345);
+    EXPECT_EQ(account.gold, 12'345 + 1'000 + 1'000) << "with the daily bonus and the first login reward";
     EXPECT_EQ(account.wins, 7);
     EXPECT_EQ(account.level, 3);
     EXPECT_TRUE(account.password.matches("geheim12"));

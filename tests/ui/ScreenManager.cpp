@@ -1,6 +1,8 @@
 // What is open, what stands in front, and which popup's turn it is.
 #include <gmock/gmock.h>
 
+#include "model/OurPlayer.h"
+#include "model/Table.h"
 #include "tests/ui/Screens.h"
 #include "ui/notices/NotificationZoneS.h"
 #include "ui/screens/PanelSlots.h"
@@ -13,6 +15,7 @@ class GameEndingPanelGinS;
 class GameEndingPanelRummyS;
 class GameEndingPanelS;
 class LevelUpPanelS;
+class LoginRewardPanel;
 class TournamentPanelS;
 class TournamentResultsPanelS;
 
@@ -108,6 +111,34 @@ TEST(ScreenManager, PopupsTakeTurns) {
     panels.addToTurns<Plain, LevelUpPanelS>("next level");
     screens.robot.advance(3.1);
     EXPECT_THAT(shownIn(*screens.manager), ElementsAre("league", "older league"));
+}
+
+TEST(ScreenManager, PopupsNeverStandBetweenAPlayerAndAGame) {
+    Screens screens;
+    PanelSlots& panels = screens.manager->panels();
+    const auto table = OurPlayer::activeTable = std::make_shared<Table>();
+    table->gameStarted = true;
+    panels.addToTurns<Plain, LevelUpPanelS>("level");
+    panels.addToTurns<Plain, LeagueFinalizedPanel>("league");
+    panels.addToTurns<Plain, LoginRewardPanel>("calendar");
+    screens.robot.advance(10);
+    EXPECT_THAT(shownIn(*screens.manager), IsEmpty());
+    table->gameStarted = false;
+    screens.robot.advance(4);
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
+
+    table->gameStarted = true;
+    screens.robot.advance(0.3);
+    EXPECT_THAT(shownIn(*screens.manager), IsEmpty()) << "the next game begins";
+    OurPlayer::activeTable = nullptr;
+    screens.robot.advance(4);
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
+    for (const char* next : {"league", "calendar"}) {
+        panels.remove<LevelUpPanelS>();
+        if (std::string(next) == "calendar") panels.remove<LeagueFinalizedPanel>();
+        screens.manager->showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+        EXPECT_THAT(shownIn(*screens.manager), ElementsAre(next));
+    }
 }
 
 TEST(ScreenManager, InvitationsQueueUp) {

@@ -32,6 +32,18 @@ public:
         remove<Kind>();
         return showOnce<Panel, Kind>(std::forward<Arguments>(arguments)...);
     }
+    /** An open panel starts over with fresh data, without a second entrance; a hidden one stays hidden. */
+    template <class Panel, class Kind = Panel, class... Arguments>
+    void renew(Arguments&&... arguments) {
+        const auto open = find<Kind>();
+        if (!open) return;
+        const bool isVisible = open->isVisible();
+        remove<Kind>();
+        const auto panel = make<Panel>(std::forward<Arguments>(arguments)...);
+        put<Kind>(panel);
+        panel->setVisible(isVisible);
+        if (isVisible) manager.makeForemostComponent(panel.get());
+    }
     /** The caller has made it; an open one goes. */
     template <class Panel, class Kind = Panel>
     void showGiven(const Ref<Panel>& panel) {
@@ -50,11 +62,13 @@ public:
         return panel;
     }
     void bringUp(const Ref<Node>& panel);
-    /** The same for popups that take turns: it comes after a while, when no other is in front. */
+    /** The same for popups that open by themselves and take turns: it comes after a while, when no other is
+     * in front and no game runs at our table. */
     template <class Panel, class Kind = Panel, class... Arguments>
     Ref<Panel> addToTurns(Arguments&&... arguments) {
         const auto panel = addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...);
-        after(&manager, 3, [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
+        giveNextTurnSoon();
+        keepTurnsClearOfGames();
         return panel;
     }
 
@@ -107,6 +121,10 @@ private:
         Ref<Node> panel;
     };
 
+    void giveNextTurnSoon();
+    void keepTurnsClearOfGames();
+    void hideTurns();
+
     void putAs(const void* kind, const Ref<Node>& panel);
     Ref<Node> first(const void* kind) const;
     std::vector<Ref<Node>> every(const void* kind) const;
@@ -115,4 +133,6 @@ private:
     MainClassS& manager;
     /** In the order of opening. What was disposed elsewhere leaves at the next change. */
     std::vector<Open> open;
+    /** Runs as long as there are popups that take turns. */
+    Running gameWatch;
 };

@@ -1,0 +1,12 @@
+#pragma once
+#include <cmath>
+
+namespace server {
+
+constexpr double oneDay = 24 * 3'600'000.0;
+
+/** Days are counted since 1970 and change at midnight in Greenwich. */
+inline double dayOf(double time) { return std::floor(time / oneDay); }
+inline double leftOfDay(double time) { return (dayOf(time) + 1) * oneDay - time; }
+
+}  // namespace server

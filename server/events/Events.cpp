@@ -1,0 +1,29 @@
+#include "server/events/Events.h"
+
+#include "server/World.h"
+
+namespace server {
+
+Events::Events(World& world) : levels(world), quests(world), chests(world), calendar(world), world(world) {}
+
+void Events::welcome(Player& player) {
+    for (auto* event : all()) event->welcome(player);
+}
+
+void Events::timeMoved() {
+    for (auto& player : world.players) {
+        if (!player.session) continue;
+        for (auto* event : all()) event->timeMoved(player);
+        world.lobby.tellFreeGold(player);
+    }
+}
+
+void Events::gamePlayed(Player& player, bool won, int gold) {
+    for (auto* event : all()) event->gamePlayed(player, won, gold);
+}
+
+void Events::forget(const Player& player) {
+    for (auto* event : all()) event->forget(player);
+}
+
+}  // namespace server

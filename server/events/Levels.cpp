@@ -1,0 +1,62 @@
+#include "server/events/Levels.h"
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+constexpr int experienceForWin = 10;
+constexpr int experienceForGame = 4;
+constexpr int goldPerLevel = 500;
+constexpr int lastRewardedLevel = 31;
+constexpr int treasureEvery = 4;  // levels
+}  // namespace
+
+Levels::Levels(World& world) : world(world) {
+    world.requests.serve(-92, [this](Player& player, const Fields&) { tellRoad(player); });
+}
+
+int Levels::goldFor(int level) { return goldPerLevel * level; }
+
+void Levels::gamePlayed(Player& player, bool won, int) {
+    gain(player, won ? experienceForWin : experienceForGame);
+}
+
+void Levels::gain(Player& player, int experience) {
+    if (world.wire.edition == Edition::pisti) return;
+    int gold = 0;
+    player.experience += experience;
+    while (player.experience >= experienceNeeded(player)) {
+        player.experience -= experienceNeeded(player);
+        gold += goldFor(++player.level);
+    }
+    if (gold > 0) world.pay(player, gold);
+    tell(player);
+    if (gold > 0) player.tell(Message{-30}.byte(1).int32(gold));
+}
+
+void Levels::put(Player& player, int level) {
+    player.level = level;
+    player.experience = 0;
+    world.tellNewValues(player);
+    if (world.wire.edition != Edition::pisti) tell(player);
+}
+
+void Levels::tell(const Player& player) {
+    const int needed = experienceNeeded(player);
+    player.tell(Message{-30}.byte(0).int16(player.level).int16(needed - player.experience).int16(needed));
+}
+
+void Levels::tellRoad(const Player& player) const {
+    if (world.settings.number("10", 0) == 0) return player.tell(Message{-92}.byte(0));
+    Message road{-92};
+    road.byte(1).int16(lastRewardedLevel - 1);
+    for (int level = 2; level <= lastRewardedLevel; ++level) {
+        const bool hasTreasure = level % treasureEvery == 0;
+        road.int32(goldFor(level)).byte(hasTreasure);
+        if (hasTreasure) road.text("C").flag(false).int32(1);
+    }
+    player.tell(road);
+}
+
+}  // namespace server

@@ -1,0 +1,80 @@
+#include "server/events/Quests.h"
+
+#include <array>
+
+#include "server/World.h"
+#include "server/events/Days.h"
+
+namespace server {
+
+namespace {
+
+/** What counts as long as no option says otherwise; clients assume the same. */
+struct Quest {
+    const char* gamesKey;
+    int games;
+    const char* goldKey;
+    int gold;
+};
+constexpr std::array<Quest, 6> usual{{
+    {"", 0, "d0", 1'000},
+    {"d6", 5, "d1", 1'500},
+    {"d7", 10, "d2", 2'000},
+    {"d8", 20, "d3", 2'500},
+    {"d9", 30, "d4", 3'000},
+    {"dd", 40, "d5", 5'000},
+}};
+
+}  // namespace
+
+Quests::Quests(World& world) : world(world) {
+    world.requests.serve(
+        -21, 1, [this](Player& player, const Fields& wish) { collect(player, wish.number("quest")); });
+    world.requests.serve(-21, 2, [this](Player& player, const Fields&) { tell(player); });
+}
+
+int Quests::gamesFor(int quest) const {
+    const auto& [key, games, goldKey, gold] = usual.at(static_cast<std::size_t>(quest));
+    return world.settings.number(key, games);
+}
+
+int Quests::goldOf(int quest) const {
+    const auto& [gamesKey, games, key, gold] = usual.at(static_cast<std::size_t>(quest));
+    return world.settings.number(key, gold);
+}
+
+void Quests::beginDay(Player& player) const {
+    const double today = dayOf(world.wire.clock.now());
+    if (player.questDay == today) return;
+    player.questDay = today;
+    player.gamesToday = 0;
+    player.questsTaken = {};
+}
+
+void Quests::gamePlayed(Player& player, bool, int) {
+    beginDay(player);
+    ++player.gamesToday;
+    tell(player);
+}
+
+void Quests::collect(Player& player, int quest) {
+    if (quest < 0 || quest >= static_cast<int>(usual.size())) throw BadPacket("names no quest");
+    beginDay(player);
+    auto& isTaken = player.questsTaken.at(static_cast<std::size_t>(quest));
+    // The day may have changed while the wish was under way.
+    if (!isTaken && player.gamesToday >= gamesFor(quest)) {
+        isTaken = true;
+        world.pay(player, goldOf(quest));
+    }
+    tell(player);
+}
+
+void Quests::tell(Player& player) const {
+    beginDay(player);
+    Message state{-21};
+    state.int32(player.gamesToday);
+    for (const bool isTaken : player.questsTaken) state.flag(isTaken);
+    player.tell(state.real(leftOfDay(world.wire.clock.now())));
+}
+
+}  // namespace server

@@ -1,0 +1,66 @@
+#include "server/events/TreasureChests.h"
+
+#include <algorithm>
+#include <array>
+#include <optional>
+
+#include "server/World.h"
+
+namespace server {
+
+namespace {
+
+constexpr double minute = 60'000;
+
+/** What counts as long as no option says otherwise; clients assume the same. */
+struct Kind {
+    const char* levelKey;
+    const char* goldKey;
+    const char* minutesKey;
+};
+constexpr std::array<Kind, 3> kinds{{{"16", "19", "22"}, {"17", "20", "23"}, {"18", "21", "24"}}};
+constexpr int usualLevel = 1, usualGold = 100, usualMinutes = 10;
+
+}  // namespace
+
+TreasureChests::TreasureChests(World& world) : world(world) {
+    world.store.keep("treasure_chests", opening)
+        .key("owner", &Chest::owner)
+        .column("number", &Chest::number)
+        .column("opens_at", &Chest::opensAt);
+    world.requests.serve(123,
+                         [this](Player& player, const Fields& wish) { touch(player, wish.number("chest")); });
+}
+
+void TreasureChests::touch(Player& player, int number) {
+    if (number < 1 || number > static_cast<int>(kinds.size())) throw BadPacket("names no chest");
+    const auto& [levelKey, goldKey, minutesKey] = kinds.at(static_cast<std::size_t>(number - 1));
+    const double now = world.wire.clock.now();
+
+    const auto running = std::ranges::find(opening, player.id, &Chest::owner);
+    if (running == opening.end()) {
+        if (player.level < world.settings.number(levelKey, usualLevel)) return;
+        opening.push_back(
+            {player.id, number, now + world.settings.number(minutesKey, usualMinutes) * minute});
+    } else if (running->number == number && running->opensAt <= now) {
+        opening.erase(running);
+        const int most = std::max(1, world.settings.number(goldKey, usualGold));
+        const int gold = most - world.random.below(most / 2 + 1);
+        player.tell(Message{123}.byte(1).byte(number).int32(gold));
+        world.pay(player, gold);
+    }
+    tell(player);
+}
+
+void TreasureChests::tell(const Player& player) const {
+    const auto running = std::ranges::find(opening, player.id, &Chest::owner);
+    if (running == opening.end()) return player.tell(Message{123}.byte(0).byte(0).real(0));
+    const double left = std::max(0.0, running->opensAt - world.wire.clock.now());
+    player.tell(Message{123}.byte(0).byte(running->number).real(left));
+}
+
+void TreasureChests::forget(const Player& player) {
+    std::erase_if(opening, [&](const Chest& chest) { return chest.owner == player.id; });
+}
+
+}  // namespace server

@@ -1,0 +1,34 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "server/events/Event.h"
+
+namespace server {
+
+class World;
+
+/** Three chests, one of which a player may have opened at a time. Each takes its while. */
+class TreasureChests : public Event {
+public:
+    explicit TreasureChests(World& world);
+
+    void welcome(Player& player) override { tell(player); }
+    void timeMoved(Player& player) override { tell(player); }
+    void forget(const Player& player) override;
+
+private:
+    struct Chest {
+        std::string owner;
+        int number = 0;
+        double opensAt = 0;
+    };
+
+    void touch(Player& player, int number);
+    void tell(const Player& player) const;
+
+    World& world;
+    std::vector<Chest> opening;
+};
+
+}  // namespace server

@@ -1,0 +1,55 @@
+#include "events/RewardPanel.h"
+
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "ui/DesignUnits.h"
+#include "ui/FittedText.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+
+// Design units
+constexpr Size designSize{1280, 720}, ribbonSize{492, 82};
+constexpr double ribbonLeft = 394, ribbonMiddle = 37, titleMargin = 60;
+
+}  // namespace
+
+void RewardPanel::begin(double dimming) {
+    setNewSize(designSize);
+    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    Panel::initialize();
+}
+
+Ref<Image> RewardPanel::addTurning(const engine::TextureRef& slot, Point middle, Size size) {
+    const auto picture = addPicture(*this, slot, around(middle, size));
+    picture->alignPivot();
+    picture->moveTo(inWholeUnits(middle));
+    return picture;
+}
+
+void RewardPanel::addRibbon(double top, const std::string& title) {
+    addPicture(*this, Assets::ribbonGold, {ribbonLeft, top, ribbonSize.width, ribbonSize.height});
+    FittedText(*this, {ribbonLeft + titleMargin, top + ribbonMiddle, ribbonSize.width - 2 * titleMargin},
+               {.sizes = {25, 20}})
+        .show(title);
+}
+
+Ref<MButton> RewardPanel::addBlueButton(const Rectangle& place, const std::string& text, int fontSize) {
+    const auto button = make<MButtonBlue>(place.width, place.height);
+    button->setLabelFontSize(fontSize);
+    button->setText(text);
+    add(button);
+    button->moveTo(inWholeUnits(Point{place.x, place.y}));
+    return button;
+}
+
+Ref<MButton> RewardPanel::addWayOut(const Rectangle& place, const engine::TextureRef& up,
+                                    const engine::TextureRef& down, void (MainClassS::*leave)()) {
+    const auto button = add(make<MButtonClose>(place.width, place.height));
+    button->setPictures(up, down);
+    button->setName("close");
+    button->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->on(Event::triggered, this, [leave] { (LogicClass::mainClass->*leave)(); });
+    return button;
+}

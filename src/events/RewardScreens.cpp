@@ -1,0 +1,66 @@
+#include "events/levels/LevelProgressPanel.h"
+#include "events/levels/LevelUpPanelS.h"
+#include "events/logincalendar/LoginRewardPanel.h"
+#include "events/quests/DailyRewardPanelS.h"
+#include "events/treasure/TreasureOpenPanel.h"
+#include "events/treasure/TreasureRoomPanel.h"
+#include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "ui/screens/PanelSlots.h"
+
+void MainClassS::makeDailyRewardPanelVisible(bool useDemoData) {
+    slots->showOnce<DailyRewardPanelS>(useDemoData);
+}
+void MainClassS::removeDailyRewardPanel() { slots->remove<DailyRewardPanelS>(); }
+void MainClassS::makeDailyRewardPanelRefreshIfVisible() { slots->renew<DailyRewardPanelS>(); }
+
+void MainClassS::makeTreasureRoomPanelVisible(bool onlyIfOpen) {
+    if (!onlyIfOpen) {
+        slots->showAnew<TreasureRoomPanel>();
+        return;
+    }
+    slots->renew<TreasureRoomPanel>();
+    // A chest that is just opening stays in front.
+    if (const auto opening = slots->find<TreasureOpenPanel>()) makeForemostComponent(opening.get());
+}
+void MainClassS::removeTreasureRoomPanel() { slots->remove<TreasureRoomPanel>(); }
+void MainClassS::makeTreasureOpenPanelVisible(int chestIndex, double goldAmount) {
+    slots->showAnew<TreasureOpenPanel>(chestIndex, goldAmount);
+}
+void MainClassS::removeTreasureOpenPanel() { slots->remove<TreasureOpenPanel>(); }
+
+void MainClassS::makeLevelProgressPanelVisible(bool showPlayButton, bool showActionButtons) {
+    slots->showAnew<LevelProgressPanel>(showPlayButton, showActionButtons);
+}
+void MainClassS::removeLevelProgressPanel() { slots->remove<LevelProgressPanel>(); }
+void MainClassS::refreshLevelProgressPanel(bool force, bool showPlayButton, bool showActionButtons) {
+    if (force)
+        makeLevelProgressPanelVisible(showPlayButton, showActionButtons);
+    else
+        slots->renew<LevelProgressPanel>(showPlayButton, showActionButtons);
+}
+void MainClassS::offerRewardsAfterGame(bool isQuickGame) {
+    LevelProgressPanel::checkIfThereIsRewardsDataOpenNow(isQuickGame);
+}
+
+void MainClassS::makeLevelUpPanelVisible(const std::string& targetLevelText,
+                                         const std::string& rewardGoldAmount) {
+    removeLevelUpPanel();
+    slots->addToTurns<LevelUpPanelS>(targetLevelText, rewardGoldAmount);
+}
+void MainClassS::removeLevelUpPanel() {
+    if (slots->remove<LevelUpPanelS>()) showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+}
+
+void MainClassS::makeLoginRewardPanelVisible() {
+    removeLoginRewardPanel();
+    slots->bringUp(slots->addToTurns<LoginRewardPanel>());
+}
+void MainClassS::removeLoginRewardPanel() { slots->remove<LoginRewardPanel>(); }
+void MainClassS::refreshLoginRewardPanel(bool force) {
+    slots->renew<LoginRewardPanel>();
+    if (!force || Start::isPisti) return;  // whose upright screen has no calendar
+    // The server opens it by itself, perhaps in the middle of a game.
+    if (!slots->find<LoginRewardPanel>()) slots->addToTurns<LoginRewardPanel>();
+    showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+}

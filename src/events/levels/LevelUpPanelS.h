@@ -1,0 +1,21 @@
+#pragma once
+#include "events/RewardPanel.h"
+
+/** Celebrates a new level, and the gold that it brings. */
+class LevelUpPanelS : public RewardPanel {
+public:
+    LevelUpPanelS(std::string targetLevelText, std::string rewardGoldAmount)
+        : targetLevelText(std::move(targetLevelText)), rewardGoldAmount(std::move(rewardGoldAmount)) {}
+
+protected:
+    void initialize() override;
+
+private:
+    void animate();
+
+    const std::string targetLevelText, rewardGoldAmount;
+    Ref<Image> ring, largeRay, smallRay, goldPile;
+    std::size_t frame = 0;
+    double pulseFactor = 1;
+    bool isGrowing = true;
+};

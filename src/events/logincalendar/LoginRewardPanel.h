@@ -1,0 +1,26 @@
+#pragma once
+#include "events/RewardPanel.h"
+#include "events/logincalendar/LoginCalendar.h"
+
+/** The calendar of the login rewards, and the button that claims today's. It is built anew whenever the
+ * server tells how we stand. 101 shows it in an older look. */
+class LoginRewardPanel : public RewardPanel {
+public:
+    static inline LoginCalendar calendar;
+    static bool canClaimNow();
+    /** Another account has its own days and its own pace. */
+    static void forgetAccount();
+
+protected:
+    void initialize() override;
+
+private:
+    void addBoard();
+    void addOlderBoard();
+    void addDays();
+    void addClaimButton();
+    static void requestState();
+    static void claim();
+
+    static inline double lastReceiveClickTime = 0, lastMidnightRefreshRequestTime = 0;
+};

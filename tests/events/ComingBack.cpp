@@ -1,0 +1,74 @@
+// What brings a player back, as a new user meets it.
+#include <gmock/gmock.h>
+
+#include "server/Commands.h"
+#include "support/Client.h"
+
+namespace {
+
+constexpr const char* oneDay = "clock 86400000";
+
+double gold() { return OurPlayer::us.point; }
+
+struct NewUser : Client {
+    explicit NewUser(Edition edition) : Client(edition, Device{.language = "tr"}) {
+        signsInAsGuest().waits(1);
+    }
+    MainClassS& screens() { return *LogicClass::mainClass; }
+    void does(const std::string& serverCommand) {
+        EXPECT_EQ(server::command(server(), serverCommand), "done");
+        waits(0.5);
+    }
+};
+
+}  // namespace
+
+TEST(ComingBack, ADailyBonusEveryDay) {
+    NewUser user{Edition::okey};
+    for (int day = 0; day < 2; ++day) {
+        const double before = gold();
+        user.screens().makeDailyRewardPanelVisible();
+        user.waits(0.3).taps("1.000").waits(0.5);
+        EXPECT_EQ(gold(), before + 1'000);
+        EXPECT_TRUE(user.sees("Tamamlandı"));
+        user.does(oneDay);
+        EXPECT_FALSE(user.sees("Tamamlandı"));
+        user.waits(30);  // nobody collects the same quest sooner
+    }
+}
+
+TEST(ComingBack, AChestFromItsStartToItsGold) {
+    NewUser user{Edition::rummy};
+    const double before = gold();
+    user.screens().makeTreasureRoomPanelVisible();
+    user.taps("Başlat").waits(0.5);
+    EXPECT_TRUE(user.sees("30:00"));
+    user.does("clock 1800000");
+    user.taps("Aç").waits(3);
+    EXPECT_TRUE(user.sees("Sandık Açıldı"));
+    EXPECT_GE(gold(), before + 1'250);
+    EXPECT_LE(gold(), before + 2'500);
+}
+
+TEST(ComingBack, ANewLevelWithItsGold) {
+    NewUser user{Edition::gin};
+    user.does("experience last 25");
+    user.waits(3);
+    EXPECT_TRUE(user.sees("1.000 Altın"));
+    user.taps("Tamam").waits(0.2);
+    EXPECT_FALSE(user.sees("1.000 Altın"));
+    EXPECT_EQ(OurPlayer::us.level, 2);
+}
+
+TEST(ComingBack, ThreeDaysOfTheCalendar) {
+    NewUser user{Edition::yuzbir};
+    const double before = gold();
+    for (int day = 1; day <= 3; ++day) {
+        user.screens().makeLoginRewardPanelVisible();
+        user.taps("Ödülü Al").waits(0.5);
+        EXPECT_FALSE(user.sees("Ödülü Al")) << "once a day";
+        user.does(oneDay);
+        user.waits(15);
+    }
+    EXPECT_EQ(gold(), before + 1'000 + 1'500 + 2'000);
+}

@@ -1,0 +1,129 @@
+// What the server keeps for players who come back: quests, chests, levels, the login calendar.
+#include <gmock/gmock.h>
+
+#include "server/Commands.h"
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+#include "server/events/Days.h"
+
+namespace {
+
+using namespace server;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class Rewards : public testing::Test {
+protected:
+    Rewards() {
+        ada.signIn();
+        ada.arrived();
+    }
+    ~Rewards() override { EXPECT_THAT(server.protocolErrors(), IsEmpty()); }
+
+    Player& account() { return server.player(ada.index()); }
+    /** What Ada hears after a request, as "68 …" without the packets that come when they like. */
+    std::vector<int> codesAfter(const Message& request) {
+        ada.send(request);
+        std::vector<int> codes;
+        for (int tries = 0; tries < 3; ++tries)
+            for (const auto& frame : ada.arrived())
+                if (frame.code != 2 && frame.code != 0) codes.push_back(frame.code);
+        return codes;
+    }
+
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+};
+
+TEST_F(Rewards, QuestsArePaidOnceADayForTheGamesOfThatDay) {
+    const double gold = account().gold;
+    const auto collect = [&](int quest) { return codesAfter(Message{-21}.byte(1).byte(quest)); };
+    EXPECT_THAT(collect(0), ElementsAre(68, -21));
+    EXPECT_THAT(collect(0), ElementsAre(-21)) << "once a day";
+    EXPECT_THAT(collect(1), ElementsAre(-21)) << "five games are missing";
+    EXPECT_EQ(account().gold, gold + 1'000);
+    for (int game = 0; game < 5; ++game) server.world().events.gamePlayed(account(), false, 0);
+    ada.arrived();
+    const double goldNow = account().gold;
+    EXPECT_THAT(collect(1), ElementsAre(68, -21));
+    EXPECT_EQ(account().gold, goldNow + 1'500);
+
+    ada.arrived();
+    command(server, "clock " + std::to_string(int(oneDay)));
+    const auto state = ada.await(-21);
+    EXPECT_EQ(state.number("games"), 0);
+    EXPECT_THAT(state.numbers("taken"), ElementsAre(0, 0, 0, 0, 0, 0));
+    EXPECT_GT(state.real("left"), 0);
+    EXPECT_TRUE(ada.isConnected()) << "nobody's link takes the jump for silence";
+}
+
+TEST_F(Rewards, AChestTakesItsTimeAndGivesItsGold) {
+    const double gold = account().gold;
+    const auto touch = Message{123}.byte(1).byte(1);
+    EXPECT_THAT(codesAfter(Message{123}.byte(1).byte(3)), IsEmpty()) << "for higher levels";
+    ada.send(touch);
+    auto state = ada.await(123);
+    EXPECT_EQ(state.number("chest"), 1);
+    EXPECT_EQ(state.real("left"), 30 * 60'000);
+    EXPECT_THAT(codesAfter(touch), ElementsAre(123)) << "still shut";
+    EXPECT_THAT(codesAfter(Message{123}.byte(1).byte(2)), ElementsAre(123)) << "one at a time";
+
+    command(server, "clock 1800000");
+    EXPECT_EQ(ada.await(123).real("left"), 0);
+    ada.arrived();
+    ada.send(touch);
+    const int found = ada.await(123).number("gold");
+    EXPECT_THAT(found, testing::AllOf(testing::Ge(1'250), testing::Le(2'500)));
+    EXPECT_EQ(ada.await(123).number("chest"), 0);
+    EXPECT_EQ(account().gold, gold + found);
+}
+
+TEST_F(Rewards, ExperienceMayBringSeveralLevelsAtOnce) {
+    const double gold = account().gold;
+    command(server, "experience last 70");  // 20 for the second level, 40 for the third
+    EXPECT_EQ(account().level, 3);
+    EXPECT_EQ(account().gold, gold + 1'000 + 1'500);
+    const auto state = ada.await(-30);
+    EXPECT_EQ(state.number("level"), 3);
+    EXPECT_EQ(state.number("remain"), 50);
+    EXPECT_EQ(ada.await(-30).number("gold"), 2'500);
+
+    ada.send(Message{-92}.byte(2));
+    const auto road = ada.await(-92);
+    EXPECT_EQ(road.numbers("gold").size(), 30U);
+    EXPECT_THAT(road.numbers("gold")[1], 1'500) << "the third level's";
+}
+
+TEST_F(Rewards, TheCalendarGivesMoreEveryDayAndBeginsAgainAfterAPause) {
+    struct State {
+        int received, claimable;
+        bool operator==(const State&) const = default;
+    };
+    const auto ask = [&] {
+        ada.arrived();
+        ada.send(Message{-91}.byte(2));
+        const auto state = ada.await(-91);
+        return State{state.number("received"), state.number("claimable")};
+    };
+    const auto claim = [&] { return codesAfter(Message{-91}.byte(1)); };
+    const auto sleep = [&](int nights) {
+        for (int night = 0; night < nights; ++night) server.skip(oneDay);
+    };
+    EXPECT_EQ(ask(), (State{0, 1}));
+    EXPECT_THAT(claim(), ElementsAre(-91, 68, -91));
+    EXPECT_EQ(ask(), (State{1, -1}));
+    EXPECT_THAT(claim(), ElementsAre(-91)) << "once a day";
+    sleep(1);
+    EXPECT_EQ(ask(), (State{1, 2}));
+    claim();
+    sleep(2);
+    EXPECT_EQ(ask(), (State{0, 1})) << "a day was missed";
+    for (int day = 1; day <= 7; ++day) {
+        claim();
+        EXPECT_EQ(ask(), (State{day, -1}));
+        sleep(1);
+    }
+    EXPECT_EQ(ask(), (State{0, 1})) << "the next week begins";
+}
+
+}  // namespace
