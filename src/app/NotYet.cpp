@@ -22,6 +22,8 @@ NOT_YET void MainClassS::sendLeaveClub() {}
 NOT_YET void MainClassS::showFriendRemovalInProgress(const Ref<PrivateChatPanelS>&) {}
 NOT_YET void MainClassS::makeKeywordSaloonPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeKeywordSaloonPanel() {}
+NOT_YET void MainClassS::makeTableSettingsFormVisible() { tellThatItIsToCome(); }
+NOT_YET void MainClassS::removeTableSettingsForm() {}
 NOT_YET void MainClassS::makeTableInviterPanelVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeTableInviterPanel() {}
 NOT_YET auto MainClassS::getTableInviterPanel() -> Ref<TableInviterPanelS> { return {}; }

@@ -186,6 +186,9 @@ public:
 
     void makeMasaAcmaEkraniOkeyVisible();
     void removeMasaAcmaEkraniOkey();
+    /** Pişti's host changes the settings of our table; the form gives way to the game. */
+    void makeTableSettingsFormVisible();
+    void removeTableSettingsForm();
 
     void makeTableInviterPanelVisible();
     void removeTableInviterPanel();
