@@ -1,6 +1,7 @@
 """Plain colours that are stretched, and tiny stretchable boxes of the flat interface."""
 import re
 
+import kit
 from registry import draws, draws_slot
 from shapes import gradient, picture, rect
 
@@ -13,6 +14,32 @@ def colours(p):
 @draws("flat")
 def plain(p):
     return picture(p, rect(0, 0, p.width, p.height, fill=colours(p)[0]))
+
+
+# light, face, deep, lip, rim
+PLATES = {"ubea": ("#34699F", "#1A4474", "#123459", "#081D38", "#6FA0D0"),
+          "ubea_green": ("#45C468", "#1E8A3C", "#136B2C", "#073516", "#B9F5C4"),
+          "ubea_red2": ("#E2616A", "#C22F36", "#93222A", "#4A0B10", "#FFB3B0"),
+          "ubea_purple": ("#7E5BB8", "#5B3A8C", "#432869", "#21103A", "#B398DE")}
+PRESSED = {"ubea_highlighted": "ubea", "ubea_green3": "ubea_green", "ubea_red3": "ubea_red2"}
+
+
+@draws_slot(*PLATES, *PRESSED)
+def plate(p):
+    """Pişti presses plates where the other editions have a plain colour."""
+    if p.atlas != "atlasPisti":
+        return plain(p)
+    light, face, deep, lip, rim = PLATES[PRESSED.get(p.slot, p.slot)]
+    if p.slot in PRESSED:
+        light = face = deep
+    return kit.whole(p, "pisti-plate", light=light, face=face, deep=deep, lip=lip, rim=rim,
+                     gloss=0 if p.slot in PRESSED else .35)
+
+
+@draws_slot("bg_grey")
+def grid_head(p):
+    return picture(p, gradient("f", (0, "#E4EDF8"), (1, "#B5C9E2")), rect(0, 0, p.width, p.height, fill="url(#f)"),
+                   rect(0, p.height - 3, p.width, 3, fill="#F0B94E"))
 
 
 @draws_slot("ubea_double")
@@ -42,8 +69,13 @@ def halo(p):
                    rect(1, 1, p.width - 2, p.height - 2, fill="#000"))
 
 
-@draws_slot("cb_bg", "cb_bg2")
+@draws_slot("cb_bg2")
+def invite_box(p):
+    return picture(p, rect(.5, .5, p.width - 1, p.height - 1, round=4, fill="#062A47", fill_opacity=.6, stroke="#F0D9A0",
+                           stroke_opacity=.7))
+
+
+@draws_slot("cb_bg")
 def picker(p):
-    top, foot = ("#FFFFFF", "#E6EBF3") if p.slot == "cb_bg" else ("#F3F5F9", "#F3F5F9")
-    return picture(p, gradient("f", (0, top), (1, foot)),
+    return picture(p, gradient("f", (0, "#FFFFFF"), (1, "#E6EBF3")),
                    rect(.5, .5, p.width - 1, p.height - 1, round=4, fill="url(#f)", stroke="#9AA4B4"))

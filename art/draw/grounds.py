@@ -1,12 +1,14 @@
 """What lies behind everything: club room, lounge and table cloths."""
 import kit
 from registry import draws_slot
+from shapes import picture, rect
 
 # lit, cloth, shade, corner
 OKEY = ("#1FA86C", "#0A6C48", "#043A28", "#01140D")
 YUZBIR = ("#2F7FD0", "#17508F", "#0B2C58", "#040F26")
 RUMMY = ("#B23C55", "#74203A", "#401022", "#1A050D")
 GIN = ("#6C4CC0", "#41298A", "#241552", "#0D0722")
+PISTI = ("#63BCE6", "#3E97C7", "#226C9C", "#124668")
 # wall: lit, wall, shade, corner; then the table's cloth
 LOUNGES = {
     "O": ("#1C8A5A", "#0B5A3D", "#04301F", "#010F0A", "#2FA870", "#0A5A3B"),
@@ -43,3 +45,13 @@ def table(p):
 @draws_slot("BGTable")
 def card_table(p):
     return cloth(p, "felt-cards", GIN if p.edition == "G" else RUMMY)
+
+
+@draws_slot("pistiGround")
+def upright_table(p):
+    """The middle of the felt: windows of any shape show their part of it."""
+    tones = dict(zip(("lit", "cloth", "shade", "corner"), PISTI))
+    corners = ('<defs><radialGradient id="c" cx=".5" cy=".45" r=".72"><stop offset=".45" stop-color="#0A3A5E" '
+               'stop-opacity="0"/><stop offset="1" stop-color="#0A3A5E" stop-opacity=".62"/></radialGradient></defs>')
+    return picture(p, kit.pic("felt", 0, 0, p.width, p.height, (525, 0, 1350, 1350), track=0, **tones), corners,
+                   rect(0, 0, p.width, p.height, fill="url(#c)"))

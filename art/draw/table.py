@@ -16,7 +16,8 @@ TEMPLATES = {
     "line_discard": ("guide-line-discard", {}),
     "line_accept": ("guide-line", {}),
     "line_cancel": ("guide-line", {"flip": -1}),
-    "pistiMat": ("pisti-mat", {}),
+    "pistiMat": ("pisti-ring", {}),
+    "suitRow": ("suit-row", {}),
 }
 
 

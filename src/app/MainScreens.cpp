@@ -8,6 +8,7 @@
 #include "ui/screens/LoadingScreen.h"
 #include "ui/screens/MainScreen.h"
 #include "ui/screens/PanelSlots.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -58,6 +59,7 @@ void MainClassS::setLoadingScreenBarValue(double fraction) {
 
 void MainClassS::tumEkranReferanslariniEkle() {
     // In the order in which they lie above each other.
+    if (Start::isPisti) add(make<FeltGround>());
     keep<GirisEkraniS>(*slots, newGirisEkrani());
     saklaGirisEkrani();
     keep<SaloonEkraniS>(*slots, newSaloonEkrani());

@@ -38,8 +38,8 @@ public:
     virtual void sendPacketToHost(const Packet& packet);
     /** A line for the usage log. */
     void sendLogCommon(const std::string& text);
-    /** When data last arrived, in wall-clock milliseconds; far in the future without a connection. */
-    double getLastPacketReceiveTime() const;
+    /** How often something has arrived; -1 without a connection. See OneRequest. */
+    long receivedSoFar() const;
     /** False while the connection drops and we try to take it up again. */
     bool isLinkUp() const;
     std::string getConnectionDebugHistory() const;

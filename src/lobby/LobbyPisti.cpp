@@ -42,9 +42,8 @@ bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameB
 }  // namespace
 
 void LobbyPisti::initialize() {
-    ground = add(MStaticPlumo::getFlatImage(Assets::bg_grey4));
     addGrid();
-    bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    bottomBar = add(make<NavyBar>(NavyBar::GoldLine::atTop));
     peopleAmountText =
         add(MStaticPlumo::getArialLabel(Start::sV(onlineText), engine::white, TextAlign::center));
 
@@ -131,7 +130,6 @@ void LobbyPisti::show(const LobbyNews& news) {
 }
 
 void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
-    ground->resizeTo({stageWidth, stageHeight});
     const double bar = Start::sV(UstBilgiEkraniS::upperHeight), foot = stageHeight - bar;
     bottomBar->resizeTo({stageWidth, bar});
     bottomBar->setY(foot);

@@ -1,6 +1,7 @@
 #pragma once
 #include "lobby/LobbyView.h"
 #include "lobby/SaloonList.h"
+#include "ui/screens/PistiSurfaces.h"
 
 class GirisEkraniS;
 class MButton;
@@ -32,7 +33,8 @@ private:
     /** In the order of the grid's rows. */
     std::vector<SaloonOffer> saloonsDataVector;
     Ref<MDatagrid> mdg;
-    Ref<Image> ground, bottomBar, quickGameButtonArrow;
+    Ref<NavyBar> bottomBar;
+    Ref<Image> quickGameButtonArrow;
     Ref<Label> peopleAmountText;
     Ref<MButton> rewardedAdButton;
     Ref<MButtonQuickGame> quickGameButton;

@@ -97,7 +97,7 @@ Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::Text
     const auto holder = add(make<Container>());
     holder->moveTo({Start::sV(box.x), Start::sV(box.y)});
     holder->setVisible(false);
-    const auto picture = holder->add(make<Image>(getTex(ground)));
+    const auto picture = holder->add(MStaticPlumo::getPlate(getTex(ground)));
     picture->resizeTo({Start::sV(box.width), Start::sV(box.height)});
     picture->setAlpha(alpha);
     return holder;

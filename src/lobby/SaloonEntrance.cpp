@@ -31,13 +31,13 @@ void SaloonEntrance::entered() {
 void SaloonEntrance::tryNow() {
     const double now = engine::Tools::getTimeInMillis();
     // A server that hasn't said a word since the last request won't hear another one sooner.
-    const bool isUnanswered = lastSaloonEntranceRequestTime > Start::logicClass->getLastPacketReceiveTime();
-    if (isUnanswered || now - requestedToEnterSaloonTime > longestWait) requestedToEnterSaloonIndex = none;
+    if (entering.isWaiting() || now - requestedToEnterSaloonTime > longestWait) requestedToEnterSaloonIndex = none;
     if (requestedToEnterSaloonIndex == none) return timer.stop();
 
     if (now - lastSaloonEntranceTime <= restAfterEntrance || OurPlayer::IsInSaloon() ||
         now - lastSaloonEntranceRequestTime < restAfterRequest)
         return;
+    if (!entering.mayGo()) return;
     lastSaloonEntranceRequestTime = now;
     Packet request(C::packetCodeIWantToEnterSaloon);
     request.putInt(requestedToEnterSaloonIndex);

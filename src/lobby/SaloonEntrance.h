@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/time/Timer.h"
+#include "protocol/OneRequest.h"
 
 /**
  * Asks the server to let us into a saloon, and paces it: one request at a time, none soon after we entered
@@ -22,6 +23,7 @@ private:
     // Wall-clock milliseconds
     double requestedToEnterSaloonTime = 0;
     double lastSaloonEntranceRequestTime = 0;
+    OneRequest entering;
     double lastSaloonEntranceTime = 0;
     engine::Timer timer;
 };

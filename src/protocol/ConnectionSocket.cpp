@@ -23,6 +23,7 @@ ConnectionSocket::ConnectionSocket()
     socket.on(Event::connected, this, &ConnectionSocket::connected);
     socket.on(Event::data, this, [this] {
         lastReceiveTime = Tools::getTimeInMillis();
+        ++receivedSoFar;
         read();
     });
     for (const auto end : {Event::closed, Event::ioError, Event::securityError})

@@ -43,6 +43,8 @@ public:
     // Wall-clock milliseconds.
     double lastReceiveTime;
     double lastSendTime = 0;
+    /** How often something has come, over all connections of the run. */
+    static inline long receivedSoFar = 0;
     /** Tells connections apart when looking for a fault. */
     std::string specialName;
     // By these the server knows a login that comes back; their owner sets them.

@@ -22,7 +22,6 @@ public:
 
     /** Asks to leave the saloon; not again before the server has sent something. */
     static void makeExitFromSaloonRequestToServer();
-    static inline double lastSalooonExitRequestTime = 0;
 
     /** Asks the server for a seat; who sits already is warned. */
     static void askForSeat(const Table& table, int seat);

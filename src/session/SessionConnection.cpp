@@ -12,8 +12,6 @@
 using engine::Event;
 
 namespace {
-/** Later than any moment, so that whoever waits for an answer goes on waiting. */
-constexpr double neverHeard = 9571585593354;
 }  // namespace
 
 void LogicClass::createAndStartConnection() {
@@ -120,9 +118,7 @@ void LogicClass::connectionDistrupt() {
     if (connection) connection->closeConnection();
 }
 
-double LogicClass::getLastPacketReceiveTime() const {
-    return connection ? connection->lastReceiveTime : neverHeard;
-}
+long LogicClass::receivedSoFar() const { return connection ? ConnectionSocket::receivedSoFar : -1; }
 bool LogicClass::isLinkUp() const { return !connection || connection->isConnected(); }
 std::string LogicClass::getConnectionDebugHistory() const {
     return connection ? connection->getDebugInformationString() : "\nconnection is null\n";

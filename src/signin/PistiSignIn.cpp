@@ -28,7 +28,7 @@ constexpr std::size_t linesAboveCards = 4;
 
 void PistiSignIn::initialize() {
     addLines();
-    bottomBar = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    bottomBar = add(make<NavyBar>(NavyBar::GoldLine::atTop));
     addCards();
     addWays(waySize);
     addEmailForm();

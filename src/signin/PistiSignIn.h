@@ -1,5 +1,6 @@
 #pragma once
 #include "signin/SignInView.h"
+#include "ui/screens/PistiSurfaces.h"
 
 /** The ways in stand below each other, and what the session tells above them. */
 class PistiSignIn : public SignInView {
@@ -15,7 +16,7 @@ protected:
 private:
     void addCards();
 
-    Ref<Image> bottomBar;
+    Ref<NavyBar> bottomBar;
     /** A hand of cards over the buttons, while the lines leave room for it. */
     Ref<Container> cards;
 };

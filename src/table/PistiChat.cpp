@@ -5,6 +5,7 @@
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -16,10 +17,10 @@ constexpr double iconSide = 30;
 }  // namespace
 
 void PistiChat::initialize() {
-    addWriting(MStaticPlumo::getFlatImage(Assets::ubea_light),
+    addWriting(make<NavyBar>(NavyBar::GoldLine::atTop),
                MStaticPlumo::getTextInput(0, Start::sV(inputHeight), false, 5, true));
-    addSendButton(addSmallButton(Assets::sendiconblack).button);
-    textUp = addSmallButton(Assets::upicon);
+    addSendButton(addSmallButton(Assets::sendicon).button);
+    textUp = addSmallButton(Assets::upiconwhite);
     textUp.button->setName("size");
     textUp.button->on(Event::triggered, this, &PistiChat::textUpButton_click);
     reveal = addIconButton(make<MButtonGreen>(revealSize.width, revealSize.height), Assets::upiconwhite);
@@ -40,10 +41,7 @@ PistiChat::IconButton PistiChat::addIconButton(const Ref<MButton>& button,
 }
 
 PistiChat::IconButton PistiChat::addSmallButton(const engine::TextureRef& picture) {
-    const auto added = addIconButton(make<MButton>(smallButton.width, smallButton.height), picture);
-    added.button->setBackground(MStaticPlumo::getFlatImage(Assets::bg_white));
-    added.button->setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_grey3));
-    return added;
+    return addIconButton(make<MButtonBlue>(smallButton.width, smallButton.height), picture);
 }
 
 void PistiChat::place(double, double spacing) {
@@ -62,7 +60,8 @@ void PistiChat::place(double, double spacing) {
 
 void PistiChat::setTextHeight(double height) {
     textHeight = std::clamp(height, leastHeight, greatestHeight);
-    textUp.icon->setTexture(getTex(textHeight == greatestHeight ? Assets::downicon : Assets::upicon));
+    textUp.icon->setTexture(
+        getTex(textHeight == greatestHeight ? Assets::downiconwhite : Assets::upiconwhite));
 }
 
 void PistiChat::textUpButton_click() {

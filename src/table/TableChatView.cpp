@@ -4,7 +4,7 @@
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButton.h"
 
-void TableChatView::addWriting(const Ref<Image>& picture, const Ref<TextInput>& line) {
+void TableChatView::addWriting(const Ref<Node>& picture, const Ref<TextInput>& line) {
     ground = add(picture);
     textContainer = add(make<MTextArea>());
     textInput = add(line);

@@ -29,7 +29,7 @@ public:
 
 protected:
     /** First of all: the ground, the log on it, and the line to write in. */
-    void addWriting(const Ref<Image>& picture, const Ref<TextInput>& line);
+    void addWriting(const Ref<Node>& picture, const Ref<TextInput>& line);
     void addSendButton(const Ref<MButton>& button);
     virtual void place(double maximumHeight, double spacing) = 0;
 
@@ -37,7 +37,7 @@ protected:
     static constexpr double padding = 25;
 
     MasaChatAlaniS& chat;
-    Ref<Image> ground;
+    Ref<Node> ground;
     Ref<MTextArea> textContainer;
     Ref<TextInput> textInput;
     Ref<MButton> textSendButton;

@@ -5,15 +5,14 @@
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
+#include "protocol/OneRequest.h"
 #include "protocol/Packet.h"
 #include "saloon/SaloonEkraniS.h"
 
 void MainClassS::askToLeaveTable() {
-    static double lastTableExitRequestTime = 0;
+    static OneRequest leaving;
     const auto table = OurPlayer::activeTable;
-    // One request until the server says something.
-    if (!table || lastTableExitRequestTime >= Start::logicClass->getLastPacketReceiveTime()) return;
-    lastTableExitRequestTime = Tools::getTimeInMillis();
+    if (!table || !leaving.mayGo()) return;
     Packet request(C::packetCodeIWantToExitFromMyTable);
     request.putInt(OurPlayer::activeSaloonID);
     request.putInt(table->tableID);

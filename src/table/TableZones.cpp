@@ -3,6 +3,7 @@
 #include "table/TableWithoutGame.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "table/rummy/MasaEkraniTableZoneRummyS.h"
+#include "table/pisti/MasaEkraniTableZoneS.h"
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
 
 Ref<TableZone> newTableZone() {
@@ -10,5 +11,5 @@ Ref<TableZone> newTableZone() {
     if (Start::is101) return make<MasaEkraniTableZone101S>();
     if (Start::isRummy) return make<MasaEkraniTableZoneRummyS>();
     if (Start::isHorizontalNewUI) return make<TableWithoutGame>();
-    return make<TableZone>();
+    return make<MasaEkraniTableZoneS>();
 }

@@ -22,6 +22,7 @@ constexpr double symbolHeight = 70;
 constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8;
 
 constexpr const char* title = "PİŞTİ";
+constexpr Color titleColor = 0xFFD978, saloonColor = 0xD7E6F8;
 
 }  // namespace
 
@@ -31,7 +32,7 @@ MainClassS::Ref<UstBilgiEkraniS> MainClassS::getUstBilgiEkrani() { return panels
 void UstBilgiEkraniS::initialize() {
     stage()->on(Event::resize, this, &UstBilgiEkraniS::resizeNow);
     if (Start::isHorizontalNewUI) return;
-    ubea = addAt(MStaticPlumo::getFlatImage(Assets::ubea), 0);
+    ubea = addAt(make<NavyBar>(NavyBar::GoldLine::atFoot), 0);
     addTitle();
     playerPortre = add(make<UstBilgiEkraniPortreS>());
     playerPortre->setVisible(false);
@@ -44,8 +45,8 @@ void UstBilgiEkraniS::addTitle() {
     container->setHeight(Start::sV(upperHeight));
     container->setTouchable(false);
     logoLabel = container->add(make<Label>(
-        title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), engine::white)));
-    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), engine::white));
+        title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), titleColor)));
+    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), saloonColor));
 }
 
 void UstBilgiEkraniS::resizeNow() {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "ui/screens/MainScreen.h"
+#include "ui/screens/PistiSurfaces.h"
 
 class MButtonIconSquare;
 class UstBilgiEkraniPortreS;
@@ -41,7 +42,7 @@ private:
     std::vector<Ref<MButtonIconSquare>> symbols;
     double endOfSymbols = 0;
     // Pişti only
-    Ref<Image> ubea;
+    Ref<NavyBar> ubea;
     Ref<engine::Group> container;
     Ref<Label> logoLabel, saloonNameLabel;
     Ref<UstBilgiEkraniPortreS> playerPortre;

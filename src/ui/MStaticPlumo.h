@@ -109,7 +109,10 @@ public:
     static Ref<Scale9Image> getBlueButton29Scale();
     static Ref<Scale9Image> getRedButton29Scale();
 
-    // Stretched without smoothing: bars, lines and flat grounds
+    /** Pişti's boxes and buttons: a rounded plate with a rim. Any other picture is stretched as it is. */
+    static Ref<Image> getPlate(const engine::TextureRef& picture);
+
+    // Stretched without smoothing: bars, lines and flat grounds. Of a plate only the middle is shown.
     static Ref<Image> getFlatImage(const engine::TextureRef& slot);
     /** Only the middle is stretched; it is given in pixels of the picture. */
     static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);

@@ -13,6 +13,12 @@ constexpr Rectangle inputGrid{50, 40, 20, 20};
 /** Coloured buttons and inputs are drawn at twice the size that they show. */
 constexpr double halfSize = 0.5;
 
+/** All of Pişti's plates are drawn in this size, and nothing else is. */
+constexpr Size plateSize{48, 96};
+constexpr Rectangle plateGrid{20, 20, 8, 52};
+constexpr double plateScale = 1.0 / 3;
+bool isPlate(const engine::TextureRef& picture) { return picture && picture->size == plateSize; }
+
 constexpr double narrowGlow = 3, wideGlow = 3000;
 
 Ref<Scale9Image> roundSkin(const engine::TextureRef& slot, const Rectangle& middle, double scale = 1) {
@@ -57,8 +63,15 @@ Ref<Scale9Image> MStaticPlumo::getGreenButton29Scale() { return buttonSkin(Asset
 Ref<Scale9Image> MStaticPlumo::getBlueButton29Scale() { return buttonSkin(Assets::buttonBlue2); }
 Ref<Scale9Image> MStaticPlumo::getRedButton29Scale() { return buttonSkin(Assets::buttonRed2); }
 
+Ref<Image> MStaticPlumo::getPlate(const engine::TextureRef& picture) {
+    if (!isPlate(picture)) return make<Image>(picture);
+    return make<Scale9Image>(picture, plateGrid, plateScale);
+}
+
 Ref<Image> MStaticPlumo::getFlatImage(const engine::TextureRef& slot) {
-    const auto image = make<Image>(getTex(slot));
+    const engine::TextureRef picture = getTex(slot);
+    const Ref<Image> image =
+        isPlate(picture) ? Ref<Image>(make<Scale9Image>(picture, plateGrid, 0)) : make<Image>(picture);
     image->setSmooth(false);
     return image;
 }
@@ -82,6 +95,11 @@ void MStaticPlumo::createDarkGlow(const Ref<Control>& target, bool wide, double 
 }
 
 void MStaticPlumo::createButtonShadow(const Ref<Node>& object, bool upperLeft) {
-    object->setShadow(
-        engine::DropShadow{.distance = Start::sV(4), .angle = upperLeft ? 3.94 : 0.75, .alpha = 0.4});
+    const bool isSoft = Start::isPisti;  // on felt, where a hard edge shows
+    object->setShadow(engine::DropShadow{.distance = isSoft ? 3.0 : 4.0,
+                                         .angle = upperLeft ? 3.94
+                                                  : isSoft  ? 1.2
+                                                            : 0.75,
+                                         .alpha = 0.4,
+                                         .blur = isSoft ? 3.0 : 1.0});
 }

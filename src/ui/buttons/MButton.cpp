@@ -8,6 +8,8 @@ namespace {
 /** The landscape screens show the same buttons with larger texts. */
 constexpr int landscapeFontExtra = 2;
 constexpr double landscapeFontFactor = 1.25 * 1.1 * 1.1;
+/** Beside the label of an upright screen's button, both sides together. */
+constexpr double uprightLabelMargin = 7;
 constexpr double delayOfAppearing = 0.52;
 /** The heavy face has more room below its letters than above; by its size. */
 constexpr double heavyFaceDrop = 0.14;
@@ -68,7 +70,9 @@ void MButton::createLabel() {
 
 void MButton::setText(const std::string& text) {
     labelText = text;
-    if (label) label->setText(text);
+    if (!label) return;
+    label->setText(text);
+    fitLabel();
 }
 
 void MButton::setLabelColor(Color color) {
@@ -97,8 +101,8 @@ void MButton::setHighlightedBackground(const Ref<Node>& picture) {
 }
 
 void MButton::setPictures(const engine::TextureRef& up, const engine::TextureRef& down) {
-    setBackground(make<Image>(getTex(up)));
-    setHighlightedBackground(make<Image>(getTex(down)));
+    setBackground(MStaticPlumo::getPlate(getTex(up)));
+    setHighlightedBackground(MStaticPlumo::getPlate(getTex(down)));
 }
 
 void MButton::setAlphaBackground(double alpha) {
@@ -130,4 +134,13 @@ void MButton::myDraw() {
     const double width = labelSpecialWidth > 0 ? labelSpecialWidth : size.width;
     labelcontainer->resizeTo({width, size.height});
     label->setWidth(width);
+    fitLabel();
+}
+
+void MButton::fitLabel() {
+    if (!Start::isPisti || labelWordWrap || labelText.empty()) return;
+    const double usual = Start::sV(labelFontSize), room = label->width() - uprightLabelMargin;
+    label->setTextSize(usual);
+    const double needed = label->textSize().width;
+    if (needed > room && room > 0) label->setTextSize(std::floor(usual * room / needed));
 }

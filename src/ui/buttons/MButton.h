@@ -76,6 +76,8 @@ protected:
 
 private:
     TextStyle labelStyle() const;
+    /** Upright screens have narrow buttons: long labels get smaller there. */
+    void fitLabel();
 
     std::string labelText;
     Color labelColor = engine::white;

@@ -86,8 +86,8 @@ bool hasAllMarks(const Player* player) {
 }  // namespace
 
 void PistiBadge::initialize() {
-    greenGround = add(MStaticPlumo::getFlatImage(Assets::ubea_green));
-    ground = add(MStaticPlumo::getFlatImage(Assets::ubea));
+    greenGround = add(MStaticPlumo::getPlate(getTex(Assets::ubea_green)));
+    ground = add(MStaticPlumo::getPlate(getTex(Assets::ubea)));
     avatar = add(make<KisiResimGostericiS>(general.avatarSide, general.avatarSide, true));
     nameLabel = add(make<Label>());
     nameLabel->setEllipsis(true);

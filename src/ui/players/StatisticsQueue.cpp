@@ -19,11 +19,8 @@ void StatisticsQueue::ask(std::shared_ptr<Player> player) {
 }
 
 void StatisticsQueue::playerToRequestTimerEvent() {
-    const bool mayAsk = lastPlayerToRequestTime == 0 ||
-                        lastPlayerToRequestTime < Start::logicClass->getLastPacketReceiveTime();
-    if (playerToRequestInfo && mayAsk) {
-        const bool hasAsked = playerToRequestInfo->requestAdditionalPlayerInfoFromServer();
-        lastPlayerToRequestTime = hasAsked ? Tools::getTimeInMillis() : 0;
+    if (playerToRequestInfo && asking.mayGo()) {
+        if (!playerToRequestInfo->requestAdditionalPlayerInfoFromServer()) asking.forget();
         playerToRequestInfo = nullptr;
     }
     if (!playerToRequestInfo) playerToRequestTimer->stop();

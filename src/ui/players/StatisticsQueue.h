@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "protocol/OneRequest.h"
+
 class Player;
 
 /**
@@ -15,6 +17,5 @@ private:
     static void playerToRequestTimerEvent();
 
     static inline std::shared_ptr<Player> playerToRequestInfo;
-    /** 0 when the next request need not wait. */
-    static inline double lastPlayerToRequestTime = 0;
+    static inline OneRequest asking;
 };

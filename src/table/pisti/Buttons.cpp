@@ -1,0 +1,60 @@
+// What the buttons of Pişti's table do.
+#include "facades/C.h"
+#include "facades/LogicClass.h"
+#include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
+#include "table/pisti/HostScreen.h"
+#include "table/pisti/MasaEkraniTableZoneS.h"
+#include "table/pisti/MasaPuanEkraniDetayliS.h"
+#include "table/pisti/MasaSmallScreenSubMenuS.h"
+#include "texts/Storage.h"
+#include "ui/buttons/MButton.h"
+
+void MasaEkraniTableZoneS::exitTableButton_click() {
+    const auto& table = OurPlayer::activeTable;
+    if (!table) return;
+    const bool costsPoints =
+        table->gameStarted && table->pointGame != 0 && table->getCurrentPlayerAmount() == table->playerAmount;
+    if (costsPoints)
+        LogicClass::mainClass->makeDoYouWantToLeaveGamePanelVisible();
+    else
+        LogicClass::mainClass->askToLeaveTable();
+}
+
+void MasaEkraniTableZoneS::watchSaloon() {
+    LogicClass::mainClass->gosterSaloonEkrani();
+    LogicClass::mainClass->saklaMasaEkrani();
+    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();
+}
+
+void MasaEkraniTableZoneS::toggleScores() {
+    tableDetailedPointPanel->setVisible(!tableDetailedPointPanel->isVisible());
+}
+
+void MasaEkraniTableZoneS::toggleSound() {
+    C::sesAcik = !C::sesAcik;
+    showSoundTexts();
+}
+
+/** They offer what a press would do. */
+void MasaEkraniTableZoneS::showSoundTexts() {
+    const std::string& text = Storage::getValue(C::sesAcik ? "SoundOff" : "SoundOn");
+    soundButton->setText(text);
+    tableSubMenuPanel->soundButton->setText(text);
+}
+
+void MasaEkraniTableZoneS::toggleHostScreen(const Ref<HostScreen>& screen) {
+    if (!screen) return LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("ToCome"));
+    const bool opens = !screen->isVisible();
+    screen->setVisible(opens);
+    playArea->setVisible(!opens);
+    if (opens) screen->enteringScreen();
+}
+
+void MasaEkraniTableZoneS::closeHostScreens() {
+    for (const Ref<HostScreen>& screen : {tableKickScreen, Ref<HostScreen>(tableInviteScreen)})
+        if (screen) screen->setVisible(false);
+    playArea->setVisible(true);
+    LogicClass::mainClass->removeTableSettingsForm();
+}

@@ -1,0 +1,56 @@
+#include "table/pisti/MItemRendererPointData.h"
+
+#include "assets/Assets.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+// Design units
+constexpr double rowHeight = 25, textTop = 2, leftColumnWidth = 30, leftTextMargin = 6, textSize = 14;
+constexpr double lineWidth = 1;
+}  // namespace
+
+MItemRendererPointData::MItemRendererPointData(RowType type) : rowType(type) {
+    setHeight(rowHeight);
+    const bool isPoint = rowType == RowType::point;
+    wholeGround = add(MStaticPlumo::getFlatImage(isPoint ? Assets::ubea_white : Assets::ubea_light));
+    leftGround = add(MStaticPlumo::getFlatImage(Assets::ubea_light));
+    leftGround->setVisible(isPoint);
+    teamLine = add(MStaticPlumo::getFlatImage(Assets::bg_grey2));
+    const auto addLabel = [&](TextAlign align) {
+        TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(textSize, engine::black, align, 0);
+        style.isBold = !isPoint;
+        const auto label = add(make<Label>("", style));
+        label->setEllipsis(true);
+        label->setY(textTop);
+        return label;
+    };
+    labelLeft = addLabel(TextAlign::left);  // "Total" may reach beyond its column
+    labelLeft->setEllipsis(false);
+    labelLeft->setX(leftTextMargin);
+    for (auto& label : labels) label = addLabel(TextAlign::center);
+}
+
+void MItemRendererPointData::setData(const std::string& left, const Values& values, std::size_t columns) {
+    labelLeft->setText(left);
+    for (std::size_t column = 0; column < labels.size(); ++column) labels[column]->setText(values[column]);
+    columnAmount = columns;
+    place();
+}
+
+void MItemRendererPointData::resize(double rowWidth) {
+    setWidth(rowWidth);
+    place();
+}
+
+void MItemRendererPointData::place() {
+    const double room = std::max(0.0, width() - leftColumnWidth), share = room / double(columnAmount);
+    wholeGround->resizeTo({width(), rowHeight});
+    leftGround->resizeTo({leftColumnWidth, rowHeight});
+    teamLine->resizeTo({lineWidth, rowHeight});
+    teamLine->setX(std::round(leftColumnWidth + room / 2));
+    for (std::size_t column = 0; column < labels.size(); ++column) {
+        labels[column]->setVisible(column < columnAmount);
+        labels[column]->setX(leftColumnWidth + double(column) * share);
+        labels[column]->setWidth(share);
+    }
+}

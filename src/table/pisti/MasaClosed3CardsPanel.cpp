@@ -1,0 +1,38 @@
+#include "table/pisti/MasaClosed3CardsPanel.h"
+
+#include "texts/Storage.h"
+
+namespace {
+// Design units
+constexpr Size panelSize{150, 120};
+/** Cuts the cards at their foot. */
+constexpr Rectangle window{15, 50, 120, 55};
+constexpr double secondsShown = 10;
+}  // namespace
+
+void MasaClosed3CardsPanel::initialize() {
+    resizeTo(panelSize);
+    MovablePaper::initialize();
+    setTitle(Storage::getValue("CloCa") + ":");
+    addCloseButton();
+    const auto frame = add(make<Container>());
+    frame->moveTo({window.x, window.y});
+    frame->setClip(Rectangle{0, 0, window.width, window.height});
+    frame->setTouchable(false);
+    for (std::size_t each = 0; each < cards.size(); ++each) {
+        cards[each] = frame->add(make<GenericCardS>());
+        cards[each]->setX(double(each) * GenericCardS::getScaledWidth() / 2);
+    }
+}
+
+void MasaClosed3CardsPanel::closed3CardsArrived(const Cards& shown) {
+    for (std::size_t each = 0; each < cards.size(); ++each) cards[each]->drawCard(shown[each]);
+    delayedCloseCall.cancel();
+    delayedCloseCall = after(this, secondsShown, [this] { setVisible(false); });
+    setVisible(true);
+}
+
+void MasaClosed3CardsPanel::close() {
+    delayedCloseCall.cancel();
+    setVisible(false);
+}

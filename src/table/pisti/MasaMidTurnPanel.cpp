@@ -1,0 +1,15 @@
+#include "table/pisti/MasaMidTurnPanel.h"
+
+#include "texts/Storage.h"
+
+namespace {
+constexpr Size noticeSize{180, 50};
+}
+
+void MasaMidTurnPanel::initialize() {
+    resizeTo(noticeSize);
+    PaperNote::initialize();
+    const auto text = addText();
+    text->setText(Storage::getValue("NewTurn") + "...");
+    text->setY(std::round((height() - text->height()) / 2));
+}

@@ -1,0 +1,36 @@
+#include "table/pisti/MasaQuickGameInfoPanel.h"
+
+#include "texts/Storage.h"
+
+namespace {
+constexpr int longestCountdown = 180;  // seconds
+constexpr double textMargin = 4;
+}  // namespace
+
+void MasaQuickGameInfoPanel::initialize() {
+    PaperNote::initialize();
+    text = addText();
+    refreshNow();
+}
+
+void MasaQuickGameInfoPanel::resizeNow(double width, double height) {
+    PaperNote::resizeNow(width, height);
+    if (!text) return;
+    text->setWidth(this->width() - 2 * textMargin);
+    refreshNow();
+}
+
+void MasaQuickGameInfoPanel::startAnimationsNow(int seconds) {
+    targetTime = Tools::getTimeInMillis() + seconds * 1000.0;
+    collisionCheckCall.cancel();
+    collisionCheckCall = every(
+        this, 1, [this] { refreshNow(); }, longestCountdown);
+    refreshNow();
+}
+
+void MasaQuickGameInfoPanel::refreshNow() {
+    // The frames never meet a whole second.
+    const long seconds = std::lround(std::max(0.0, targetTime - Tools::getTimeInMillis()) / 1000);
+    text->setText(std::to_string(seconds) + Storage::getValue("SecToStart"));
+    text->setY(std::round((textTop() + height() - text->height()) / 2));
+}

@@ -1,0 +1,34 @@
+#include "table/pisti/MasaSmallScreenSubMenuS.h"
+
+#include "assets/Assets.h"
+#include "texts/Storage.h"
+#include "ui/MStaticPlumo.h"
+#include "ui/buttons/MButtonVariants.h"
+
+namespace {
+// Design units
+constexpr Size menuSize{150, 170}, buttonSize{120, 30};
+constexpr double closeSide = 30, closeTop = 10, closeRight = 15, gap = 10;
+}  // namespace
+
+void MasaSmallScreenSubMenuS::initialize() {
+    resizeTo(menuSize);
+    add(MStaticPlumo::getFlatImage(Assets::bg_white))->resizeTo(menuSize);
+    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    const auto close = add(make<MButtonClose>(closeSide, closeSide));
+    close->setName("close");
+    close->moveTo({menuSize.width - closeRight - closeSide, closeTop});
+    close->on(Event::triggered, this, [this] { setVisible(false); });
+
+    double top = closeTop + closeSide + gap;
+    const auto addButton = [&](const char* text) {
+        const auto button = add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
+        button->setText(Storage::getValue(text));
+        button->moveTo({(menuSize.width - buttonSize.width) / 2, top});
+        top += buttonSize.height + gap;
+        return button;
+    };
+    exitTableButton = addButton("LeTable");
+    watchSaloonButton = addButton("WaSaloon");
+    soundButton = addButton("SoundOff");
+}

@@ -1,0 +1,48 @@
+#include "table/pisti/TableBox.h"
+
+#include "facades/Start.h"
+#include "ui/DesignUnits.h"
+#include "ui/MStaticPlumo.h"
+
+namespace {
+/** Beside the texts, in design units. */
+constexpr double margin = 3;
+/** Of the height: where the middles of both lines are. */
+constexpr double captionMiddle = 0.3, valueMiddle = 0.69;
+}  // namespace
+
+void TableBox::setLook(const Look& look, std::size_t columnCount) {
+    disposeChildren();
+    columns.clear();
+    resizeTo(inWholeUnits(look.size));
+    ground = add(MStaticPlumo::getPlate(look.ground));
+    ground->resizeTo({width(), height()});
+    MStaticPlumo::createButtonShadow(ground);
+    const double share = width() / double(columnCount);
+    for (std::size_t column = 0; column < columnCount; ++column) {
+        const double left = double(column) * share + margin, room = share - 2 * margin;
+        columns.push_back({addLine(look.captionSize, left, room), addLine(look.valueSize, left, room)});
+    }
+}
+
+Ref<Label> TableBox::addLine(double size, double left, double width) {
+    TextStyle style =
+        MStaticPlumo::labelFunctionTimesTextFormatter(size, engine::white, TextAlign::center, 0);
+    style.isBold = true;
+    const auto line = add(make<Label>("", style));
+    line->setEllipsis(true);
+    line->setWidth(width);
+    line->setX(left);
+    return line;
+}
+
+void TableBox::write(const std::string& caption, const std::string& value, std::size_t column) {
+    if (column >= columns.size()) return;
+    const auto show = [this](const Ref<Label>& line, const std::string& text, double middle) {
+        if (line->text() == text) return;
+        line->setText(text);
+        line->setY(std::round(height() * middle - line->height() / 2));
+    };
+    show(columns[column].caption, caption, captionMiddle);
+    show(columns[column].value, value, valueMiddle);
+}

@@ -1,0 +1,132 @@
+#pragma once
+#include "model/PistiDeal.h"
+#include "model/Table.h"
+#include "server/games/PistiBot.h"
+#include "support/Client.h"
+#include "support/SaloonMessages.h"
+#include "ui/pieces/GenericCardS.h"
+
+/** A player at a table of Pişti, who sees the cards and taps on them. */
+class PistiTable : public Client {
+public:
+    PistiTable() : Client(Edition::pisti, {.stage = {480, 800}}) {
+        server().world().house.allowed = 0;
+        signsInAsGuest();
+    }
+
+    PistiTable& opensTable(int seats, int endCode = 5) {
+        sends(server::Message{30}.int32(1));
+        waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
+        auto wish = server::Message{80}.int32(1).byte(seats).byte(endCode).byte(1).byte(10).byte(0);
+        sends(wish.int16(0).int16(0));
+        waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
+        return *this;
+    }
+    PistiTable& gathersHousePlayers(int count) {
+        server().world().house.allowed = count;
+        server().world().house.keepCompany(*server().player(index()).table);
+        waitsUntil([] { return table().getCurrentPlayerAmount() == table().playerAmount; }, "the others", 60);
+        return *this;
+    }
+    PistiTable& playsWithHousePlayers(int seats, int endCode = 5) {
+        opensTable(seats, endCode).gathersHousePlayers(seats - 1).taps(Storage::getValue("Ready"));
+        waitsUntil([] { return table().turnActive; }, "the deal", 60);
+        return *this;
+    }
+
+    static Table& table() { return *OurPlayer::activeTable; }
+    static PistiDeal& deal() { return *table().gameAs<PistiDeal>(); }
+    static bool isOurTurn() {
+        return OurPlayer::activeTable && table().turnActive && table().playSeat == table().mySeat;
+    }
+
+    /** The cards of our hand, from the left. */
+    std::vector<GenericCardS*> hand() {
+        auto cards = robot().all<GenericCardS>();
+        std::erase_if(cards, [](const GenericCardS* card) { return card->card.position < 0; });
+        return cards;
+    }
+    /** Every face and back that lies elsewhere, the oldest first. */
+    std::vector<GenericCardS*> pile() {
+        auto cards = robot().all<GenericCardS>();
+        std::erase_if(cards,
+                      [](const GenericCardS* card) { return card->card.position >= 0 || card->isSmall; });
+        return cards;
+    }
+    std::size_t backs() {
+        return std::size_t(std::ranges::count_if(robot().all<GenericCardS>(),
+                                                 [](const auto* card) { return card->isSmall; }));
+    }
+    static Point leftEdgeOf(const Node* card) {
+        const Rectangle box = card->stageBox();
+        return {std::round(box.x + 10), std::round(box.y + 10)};
+    }
+    /** A finger comes down on it, and goes. */
+    void plays(std::size_t place) { robot().tapAt(leftEdgeOf(hand().at(place))); }
+
+    /** In our turn what a house player would do; else a frame goes by. */
+    void playsOneMove() {
+        const auto held = deal().playerCards[table().mySeat];
+        if (!isOurTurn() || held.empty() || deal().alreadySendCurrentTurnCard) return robot().frame();
+        const auto asServerCards = [](const PistiDeal::Cards& cards) {
+            std::vector<server::Card> found;
+            for (const Card& card : cards) found.push_back(server::Card::ofFace(card.getAsByte()));
+            return found;
+        };
+        plays(server::PistiBot::choose(asServerCards(held), asServerCards(deal().groundCards), {}));
+    }
+};
+
+/** A table where the test speaks for the server: we sit on seat 0, the others around us. */
+class ScriptedPistiTable : public PistiTable {
+public:
+    using Message = server::Message;
+    // Five, jack, two and king
+    static constexpr int heartFive = 0x15, clubFive = 0x45, spadeJack = 0x8B, diamondTwo = 0x22,
+                         heartKing = 0x1D;
+
+    explicit ScriptedPistiTable(int seats = 4) {
+        server().takesFirst = [this](auto&, const auto& request) {
+            const bool isOurs = request.code == 82 || request.code == 91 || request.code == 94;
+            if (isOurs) requests.push_back(request.code);
+            return isOurs;
+        };
+        hears(said::saloonEntered()).hears(said::weSatDown(0, seats));
+        for (int seat = 1; seat < seats; ++seat)
+            hears(said::neighbourSatDown(seat, 900 + seat, names[std::size_t(seat)]));
+    }
+
+    ScriptedPistiTable& hears(const Message& message) { return Client::hears(message), *this; }
+    ScriptedPistiTable& waits(double seconds) { return Client::waits(seconds), *this; }
+
+    ScriptedPistiTable& starts() {
+        return hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));
+    }
+    ScriptedPistiTable& deals(int firstSeat = 0) {
+        hears(Message{93}
+                  .byte(heartFive)
+                  .byte(clubFive)
+                  .byte(spadeJack)
+                  .byte(diamondTwo)
+                  .byte(heartKing)
+                  .byte(firstSeat));
+        return *this;
+    }
+    static constexpr int nobody = -1;
+    /** All seats have the same points. */
+    ScriptedPistiTable& reports(int seat, int card, int next, int taker = nobody, bool isLast = false) {
+        Message report = Message{96}.byte(seat).byte(card).byte(taker).byte(-2);
+        for (int each = 0; each < table().playerAmount; ++each) report.byte(2).int16(3).byte(5);
+        return hears(report.byte(next).byte(10).flag(isLast));
+    }
+
+    std::vector<int> takeRequests() {
+        waits(0.2);
+        return std::exchange(requests, {});
+    }
+
+    static constexpr std::array names{"", "Can <b>", "Defne", "Ege"};
+
+private:
+    std::vector<int> requests;
+};

@@ -1,0 +1,105 @@
+// Pişti's table in windows of every shape.
+#include <gmock/gmock.h>
+
+#include "table/PistiTable.h"
+#include "table/pisti/MasaSmallScreenSubMenuS.h"
+#include "table/pisti/PaperNote.h"
+#include "table/pisti/TableBox.h"
+#include "ui/buttons/MButton.h"
+#include "ui/players/KisiGostericiS.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+struct Thing {
+    std::string name;
+    Rectangle box;
+};
+
+/** What lies side by side on the table: nothing of it may cover another, or leave the window. */
+std::vector<Thing> thingsOnTable(PistiTable& client) {
+    engine::Robot& robot = client.robot();
+    std::vector<Thing> things;
+    const auto add = [&](const Node* node, const std::string& name) {
+        things.push_back({name, node->stageBox()});
+    };
+    const auto badges = robot.all<KisiGostericiS>();
+    const auto papers = robot.all<PaperNote>();
+    for (const auto* badge : badges) add(badge, "badge");
+    for (const auto* paper : papers) add(paper, "paper");
+    for (const auto* box : robot.all<TableBox>()) add(box, "box");
+    for (const auto* card : client.hand()) add(card, "card");
+    for (const auto* button : robot.all<MButton>()) {
+        const auto holdsIt = [&](const Node* node) { return node->contains(button); };
+        if (!button->getLabelText().empty() && std::ranges::none_of(badges, holdsIt) &&
+            std::ranges::none_of(papers, holdsIt))
+            add(button, button->getLabelText());
+    }
+    return things;
+}
+
+std::vector<std::string> faultsIn(const std::vector<Thing>& things, Size window) {
+    std::vector<std::string> faults;
+    for (const auto& [name, box] : things) {
+        if (box.x < 0 || box.y < 0 || box.right() > window.width || box.bottom() > window.height)
+            faults.push_back(name + " is cut");
+        for (const auto& [other, otherBox] : things)
+            if (&name < &other && !(name == "card" && other == "card") && box.overlaps(otherBox))
+                faults.push_back(name + " lies over " + other);
+    }
+    return faults;
+}
+
+void keepPicture(engine::Robot& robot, const std::string& name) {
+    if (const char* folder = std::getenv("MASA_PICTURES"))
+        robot.savePicture(std::string(folder) + "/pisti-" + name + ".png");
+}
+
+}  // namespace
+
+class PistiWindows : public testing::TestWithParam<int> {};
+
+TEST_P(PistiWindows, NothingIsCoveredOrCut) {
+    const int seats = GetParam();
+    ScriptedPistiTable client(seats);
+    const auto look = [&](const std::string& state) {
+        for (const Size window :
+             {Size{320, 640}, {390, 844}, {480, 800}, {579, 700}, {580, 640}, {768, 1024}, {900, 640}}) {
+            client.robot().resize(window);
+            client.waits(0.1);
+            SCOPED_TRACE(state + " at " + std::to_string(int(window.width)));
+            EXPECT_THAT(faultsIn(thingsOnTable(client), window), IsEmpty());
+            keepPicture(client.robot(),
+                        state + "-" + std::to_string(seats) + "-" + std::to_string(int(window.width)));
+        }
+    };
+    client.table().hostSeatID = 0;
+    client.table().tableNamee = "Herkes davetlidir";
+    look("before");
+    client.starts().deals();
+    look("game");
+}
+
+INSTANTIATE_TEST_SUITE_P(ForTwoAndFour, PistiWindows, testing::Values(2, 4));
+
+TEST(PistiMenu, ComesInSmallWindows) {
+    struct Case {
+        Size window;
+        bool hasMenu;
+    };
+    ScriptedPistiTable client;
+    client.starts().deals();
+    for (const auto& [window, hasMenu] :
+         {Case{{480, 480}, true}, Case{{480, 485}, false}, Case{{700, 480}, false}, Case{{480, 480}, true}}) {
+        client.robot().resize(window);
+        client.waits(0.1);
+        EXPECT_EQ(client.sees(Storage::getValue("Menu")), hasMenu) << window.width << " x " << window.height;
+    }
+    client.taps(Storage::getValue("Menu")).waits(0.1);
+    keepPicture(client.robot(), "submenu");
+    EXPECT_TRUE(client.sees(Storage::getValue("WaSaloon")));
+    client.robot().resize({480, 479});
+    client.waits(0.1);
+    EXPECT_FALSE(client.sees(Storage::getValue("WaSaloon")));
+}
