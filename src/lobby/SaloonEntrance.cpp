@@ -31,7 +31,8 @@ void SaloonEntrance::entered() {
 void SaloonEntrance::tryNow() {
     const double now = engine::Tools::getTimeInMillis();
     // A server that hasn't said a word since the last request won't hear another one sooner.
-    if (entering.isWaiting() || now - requestedToEnterSaloonTime > longestWait) requestedToEnterSaloonIndex = none;
+    if (entering.isWaiting() || now - requestedToEnterSaloonTime > longestWait)
+        requestedToEnterSaloonIndex = none;
     if (requestedToEnterSaloonIndex == none) return timer.stop();
 
     if (now - lastSaloonEntranceTime <= restAfterEntrance || OurPlayer::IsInSaloon() ||

@@ -11,8 +11,7 @@
 
 using engine::Event;
 
-namespace {
-}  // namespace
+namespace {}  // namespace
 
 void LogicClass::createAndStartConnection() {
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn07"));

@@ -44,8 +44,8 @@ void UstBilgiEkraniS::addTitle() {
     container->setLayout(HorizontalLayout{.gap = Start::sV(saloonGap), .across = Align::middle});
     container->setHeight(Start::sV(upperHeight));
     container->setTouchable(false);
-    logoLabel = container->add(make<Label>(
-        title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), titleColor)));
+    logoLabel = container->add(
+        make<Label>(title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), titleColor)));
     saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), saloonColor));
 }
 

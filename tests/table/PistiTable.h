@@ -17,7 +17,8 @@ public:
     PistiTable& opensTable(int seats, int endCode = 5) {
         sends(server::Message{30}.int32(1));
         waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
-        auto wish = server::Message{80}.int32(1).byte(seats).byte(endCode).byte(1).byte(10).byte(0);
+        auto wish =
+            server::Message{80}.int32(1).byte(seats).byte(endCode).byte(1).byte(secondsToPlay).byte(0);
         sends(wish.int16(0).int16(0));
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
         return *this;
@@ -33,6 +34,8 @@ public:
         waitsUntil([] { return table().turnActive; }, "the deal", 60);
         return *this;
     }
+
+    int secondsToPlay = 10;
 
     static Table& table() { return *OurPlayer::activeTable; }
     static PistiDeal& deal() { return *table().gameAs<PistiDeal>(); }

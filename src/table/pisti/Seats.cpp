@@ -15,6 +15,7 @@
 #include "table/pisti/MasaPuanEkraniDetayliS.h"
 #include "table/pisti/MasaQuickGameInfoPanel.h"
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
+#include "ui/MStaticPlumo.h"
 #include "ui/players/KisiGostericiS.h"
 
 std::shared_ptr<PistiDeal> MasaEkraniTableZoneS::deal() {
@@ -62,6 +63,8 @@ void MasaEkraniTableZoneS::lightOurTurn() {
     const auto& table = OurPlayer::activeTable;
     const bool isOurTurn = table->gameStarted && table->turnActive && table->playSeat == table->mySeat;
     turnHalo->setVisible(isOurTurn);
+    MStaticPlumo::createButtonShadow(badges[Place::ours]);
+    if (isOurTurn) badges[Place::ours]->setShadow({});  // it would lie on the light
     cards->lightHand(isOurTurn);
 }
 
