@@ -59,7 +59,7 @@ void MainClassS::setLoadingScreenBarValue(double fraction) {
 
 void MainClassS::tumEkranReferanslariniEkle() {
     // In the order in which they lie above each other.
-    if (Start::isPisti) add(make<FeltGround>());
+    if (Start::isPisti) slots->put<FeltGround>(make<FeltGround>());
     keep<GirisEkraniS>(*slots, newGirisEkrani());
     saklaGirisEkrani();
     keep<SaloonEkraniS>(*slots, newSaloonEkrani());
@@ -105,7 +105,8 @@ void MainClassS::gosterBaglanmaEkrani() {
         const auto screen = newBaglanmaEkrani();
         if (!screen) return;
         slots->put<BaglanmaEkraniS>(screen);
-        addAt(screen, 0);
+        // Below all others, but on the ground.
+        addAt(screen, std::size_t(indexOf(slots->find<FeltGround>().get()) + 1));
     }
     show<BaglanmaEkraniS>(*slots, true);
 }

@@ -6,6 +6,7 @@
 #include "table/pisti/PaperNote.h"
 #include "table/pisti/TableBox.h"
 #include "ui/buttons/MButton.h"
+#include "ui/dialogs/MovablePaper.h"
 #include "ui/players/KisiGostericiS.h"
 
 using testing::IsEmpty;
@@ -79,6 +80,43 @@ TEST_P(PistiWindows, NothingIsCoveredOrCut) {
     look("before");
     client.starts().deals();
     look("game");
+}
+
+TEST_P(PistiWindows, PapersFitInto) {
+    ScriptedPistiTable client(GetParam());
+    client.starts();
+    const auto look = [&](const std::string& state) {
+        for (const Size window : {Size{320, 640}, {480, 800}, {900, 640}}) {
+            client.robot().resize(window);
+            client.waits(0.1);
+            SCOPED_TRACE(state + " at " + std::to_string(int(window.width)));
+            // One may lie over another, but not beyond the window.
+            for (const auto* paper : client.robot().all<MovablePaper>())
+                EXPECT_THAT(faultsIn({{"paper", paper->stageBox()}}, window), IsEmpty());
+            for (const auto* note : client.robot().all<PaperNote>())
+                EXPECT_THAT(faultsIn({{"note", note->stageBox()}}, window), IsEmpty());
+            keepPicture(client.robot(),
+                        state + "-" + std::to_string(GetParam()) + "-" + std::to_string(int(window.width)));
+        }
+    };
+    client.hears(server::Message{118}.byte(1).byte(5));
+    look("countdown");
+    for (int deal = 0; deal < 7; ++deal) {
+        client.deals();
+        client.table().currentTurn = 48;
+        client.reports(deal % 2, client.clubFive, 1, client.nobody, true);
+    }
+    client.waits(1.2);
+    look("notice");
+    client.hears(server::Message{105}.byte(0x12).byte(0x83).byte(0x4C));
+    look("closed");
+    client.waits(10);
+    server::Message end{98};
+    for (int seat = 0; seat < GetParam(); ++seat) end.int16(78);
+    client.hears(end.byte(1)).waits(1.2);
+    look("result");
+    client.robot().tap(Storage::getValue("Scores"));
+    look("scores");
 }
 
 INSTANTIATE_TEST_SUITE_P(ForTwoAndFour, PistiWindows, testing::Values(2, 4));

@@ -85,4 +85,5 @@ void MasaPuanEkraniDetayliS::updateValues(Shown shown) {
         Storage::getValue("Total"),
         {std::to_string(table->InActiveTurnTeamTotal(0)), std::to_string(table->InActiveTurnTeamTotal(1))},
         2);
+    if (!isVisible()) scrollContainer->setScrollPosition(scrollContainer->greatestScrollPosition());
 }

@@ -7,6 +7,7 @@
 namespace {
 /** Beside the texts, in design units. */
 constexpr double margin = 3;
+constexpr double smallestSize = 10;
 /** Of the height: where the middles of both lines are. */
 constexpr double captionMiddle = 0.3, valueMiddle = 0.69;
 }  // namespace
@@ -25,7 +26,7 @@ void TableBox::setLook(const Look& look, std::size_t columnCount) {
     }
 }
 
-Ref<Label> TableBox::addLine(double size, double left, double width) {
+TableBox::Line TableBox::addLine(double size, double left, double width) {
     TextStyle style =
         MStaticPlumo::labelFunctionTimesTextFormatter(size, engine::white, TextAlign::center, 0);
     style.isBold = true;
@@ -33,15 +34,16 @@ Ref<Label> TableBox::addLine(double size, double left, double width) {
     line->setEllipsis(true);
     line->setWidth(width);
     line->setX(left);
-    return line;
+    return {line, size};
 }
 
 void TableBox::write(const std::string& caption, const std::string& value, std::size_t column) {
     if (column >= columns.size()) return;
-    const auto show = [this](const Ref<Label>& line, const std::string& text, double middle) {
-        if (line->text() == text) return;
-        line->setText(text);
-        line->setY(std::round(height() * middle - line->height() / 2));
+    const auto show = [this](const Line& line, const std::string& text, double middle) {
+        if (line.label->text() == text) return;
+        line.label->setText(text);
+        MStaticPlumo::shrinkTextToFit(line.label, line.size, smallestSize);
+        line.label->setY(std::round(height() * middle - line.label->height() / 2));
     };
     show(columns[column].caption, caption, captionMiddle);
     show(columns[column].value, value, valueMiddle);

@@ -20,10 +20,14 @@ protected:
     void write(const std::string& caption, const std::string& value, std::size_t column = 0);
 
 private:
-    struct Column {
-        Ref<Label> caption, value;
+    struct Line {
+        Ref<Label> label;
+        double size;
     };
-    Ref<Label> addLine(double size, double left, double width);
+    struct Column {
+        Line caption, value;
+    };
+    Line addLine(double size, double left, double width);
 
     Ref<Node> ground;
     std::vector<Column> columns;

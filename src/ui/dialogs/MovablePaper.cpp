@@ -12,6 +12,7 @@ namespace {
 constexpr double headerHeight = MainClassS::frontPanelsHeaderHeight;
 constexpr double borderWidth = 1;
 constexpr Point titlePlace{15, 7};
+constexpr double titleSize = 16, smallestTitle = 10;
 constexpr double closeSide = 30, closeMargin = 2.5;
 }  // namespace
 
@@ -22,15 +23,18 @@ void MovablePaper::initialize() {
     bar->setObjectToMove(Ref<Control>(this));
     handle = bar;
     strip = handle->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
-    headerLabel = handle->add(make<Label>());
-    headerLabel->setRendererFactory(
-        MStaticPlumo::getTimesLabelTextRendererFactoryWhiteLeftForMovablePanelHeaders());
+    TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(titleSize, engine::white);
+    style.isBold = true;
+    headerLabel = handle->add(make<Label>("", style));
     headerLabel->moveTo(titlePlace);
     headerLabel->setTouchable(false);
     fitFrame();
 }
 
-void MovablePaper::setTitle(const std::string& title) { headerLabel->setText(title); }
+void MovablePaper::setTitle(const std::string& title) {
+    headerLabel->setText(title);
+    fitFrame();
+}
 
 void MovablePaper::addCloseButton() {
     closeButton = add(make<MButtonClose>(closeSide, closeSide));
@@ -49,6 +53,9 @@ void MovablePaper::fitFrame() {
     bottom->setY(size.height - borderWidth);
     handle->resizeTo({size.width, headerHeight});
     strip->resizeTo({size.width, headerHeight});
-    if (closeButton) closeButton->moveTo({size.width - closeSide - closeMargin, closeMargin});
+    const double titleEnd = closeButton ? size.width - closeSide - 2 * closeMargin : size.width;
+    if (closeButton) closeButton->moveTo({titleEnd + closeMargin, closeMargin});
+    headerLabel->setWidth(titleEnd - titlePlace.x);
+    MStaticPlumo::shrinkTextToFit(headerLabel, titleSize, smallestTitle);
     MStaticPlumo::createDarkGlow(Ref<Control>(this));
 }
