@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "model/Table.h"
+
 namespace {
 
 int highest(const CardsInPlay::Cards& cards, int CardInfo::*place) {
@@ -12,9 +14,10 @@ int highest(const CardsInPlay::Cards& cards, int CardInfo::*place) {
 
 }  // namespace
 
-bool CardsInPlay::isAnyHandEmpty(int seats) const {
+bool CardsInPlay::isAnyHandEmpty(const Table& table) const {
     bool isAnyKnown = false;
-    for (int seat = 0; seat < seats; ++seat) {
+    for (int seat = 0; seat < table.seatCount(); ++seat) {
+        if (!table.arrayPlayers[seat]) continue;
         if (handCardAmounts[seat] == 0) return true;
         isAnyKnown |= handCardAmounts[seat] > 0;
     }

@@ -26,8 +26,8 @@ public:
     int cardsInHandOf(int seat) const override { return handCardAmounts[seat]; }
     int pointsOf(int seat) const override { return totalPoints[seat]; }
     void newGameStarting() override { totalPoints.clear(); }
-    /** Somebody has gone out, or no round has begun. */
-    bool isAnyHandEmpty(int seats) const;
+    /** Somebody has gone out, or no round has begun. Seats where nobody plays hold no cards either. */
+    bool isAnyHandEmpty(const Table& table) const;
 
     // Where they lie ----------------------------------------------------------------------------------------
 

@@ -29,6 +29,7 @@ void SeatBubbles::show(int seat, const std::string& text, int emoji) {
     const int place = table ? table->getUIPositionIndexFromSeatIndex(seat) : -1;
     if (place < 0) return;
     const auto& bubble = bubbles[static_cast<std::size_t>(place)];
+    bubble->repositionXifNeeded(table->gameStarted);
     bubble->showText(text, seat, emoji);
     bubble->becomeVisibleAndStartTimer();
 }

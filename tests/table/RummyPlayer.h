@@ -55,7 +55,8 @@ public:
     /** In our turn one thing that a house player would do; else some time goes by. */
     void playsOneMove() {
         const int held = game().handCardAmounts[table().mySeat];
-        if (!isOurTurn() || held <= 0 || game().isEmpty() || game().waitingTake()) {
+        if (Start::logicClass->disconnected || !isOurTurn() || held <= 0 || hand().empty() ||
+            game().isEmpty() || game().waitingTake()) {
             waits(0.1);
             return;
         }
@@ -75,6 +76,20 @@ public:
         }
         if (const auto play = mind.choosePlay(); play && held > 1) return lays(*play);
         if (const Widget card = cardWithSet(mind.chooseDiscard().set)) drags(card, {1050, 380});
+    }
+    /** To the end of that many games. */
+    void playsGames(
+        int count, const std::function<void()>& beforeEachMove = [] {}) {
+        for (int moves = 0; count > 0; ++moves) {
+            ASSERT_LT(moves, 20'000) << server().trace();
+            beforeEachMove();
+            if (table().gameStarted) {
+                playsOneMove();
+                continue;
+            }
+            --count;
+            waitsUntil([&] { return table().turnActive; }, "the next game", 60);
+        }
     }
     int deepTakes = 0, laidMelds = 0, layOffs = 0, chosenJokers = 0;
 

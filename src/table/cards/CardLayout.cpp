@@ -56,6 +56,7 @@ void CardTableZone::initialize() {
     refreshTable(0);
     stage()->on(Event::resize, this, [this] {
         refreshTexts();
+        refreshTopLeftArea();
         placeAll();
         refreshTable(0);
     });

@@ -7,6 +7,7 @@
 
 #include "facades/Start.h"
 #include "model/CardsInPlay.h"
+#include "protocol/Packet.h"
 #include "table/LandscapeTableZone.h"
 #include "table/cards/CardsOnTable.h"
 
@@ -114,8 +115,11 @@ protected:
 
     /** Takes once a turn, and says so to the server. */
     void take(const Cards& cards);
-    /** Only shows it. */
+    /** Only shows it; somebody has to tell it later. */
     void takeUntold(const Cards& cards);
+    void tellTake();
+    /** For a game that says more in it. */
+    Packet packetOfTake() const;
     /** What must reach the server before our discard. */
     virtual void beforeDiscard() {}
     bool trigger_discard(const Record& card);
@@ -195,7 +199,6 @@ private:
     void draw(const Record& card);
 
     void layStock();
-    void sendTake(int area, int setIndex);
     void takenByUs(int area, const Card& card);
     void takenByOther(int seat, int area, int setIndex);
     void discarded(const Card& card, int pilePlace);

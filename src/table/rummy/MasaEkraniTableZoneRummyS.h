@@ -2,7 +2,6 @@
 // tells newcomers what to do next, Packets reads what only this game hears.
 #pragma once
 #include "model/CardsOfRummy.h"
-#include "protocol/Packet.h"
 #include "table/cards/CardTableZone.h"
 #include "table/rummy/MeldRows.h"
 
@@ -16,6 +15,9 @@ class MeldOverlay;
  */
 class MasaEkraniTableZoneRummyS : public CardTableZone {
 public:
+    MasaEkraniTableZoneRummyS() { game = std::make_shared<CardsOfRummy>(); }
+    void masayaGiriliyor() override;
+
     void arrived_packetCodeRummyOpenMeld(Body& body);
     void arrived_packetCodeGameCurrentStatus(Body& body) override;
     bool arrived_packetCodeGameEndGeneralPoints(Body& body) override;
@@ -44,8 +46,7 @@ protected:
     void takeTold() override { cards().isTakeHeld = false; }
 
 private:
-    /** That of our table; an empty one before we first sit down. */
-    CardsOfRummy& cards() const;
+    CardsOfRummy& cards() const { return static_cast<CardsOfRummy&>(*game); }
     /** After our take and before our discard. */
     bool isMelding() const;
     bool isOurSide(int seat) const;
@@ -67,7 +68,6 @@ private:
     void lay(const MeldCombination& way);
     bool sendMeld(const MeldCombination& way);
     void sendHeldTake();
-    Packet takeFromPilePacket() const;
 
     // Hints
     void addHints();

@@ -44,21 +44,9 @@ void MasaEkraniTableZoneRummyS::takeFromPile(const Cards& taken) {
     refreshTable();
 }
 
-Packet MasaEkraniTableZoneRummyS::takeFromPilePacket() const {
-    Packet packet(C::packetCodeRummyTakeFromArea);
-    packet.putShort(OurPlayer::activeTable->currentTurn);
-    packet.putByte(CardInfo::areaDROP);
-    packet.putByte(cards().waitingTake()->card.setIndex);
-    return packet;
-}
-
 /** The server hears of the take before it hears of anything that we did since. */
 void MasaEkraniTableZoneRummyS::sendHeldTake() {
-    if (!cards().isTakeHeld) return;
-    Packet packet = takeFromPilePacket();
-    packet.putByte(0);  // without a meld
-    cards().isTakeHeld = false;
-    Start::logicClass->sendPacketToHost(packet);
+    if (std::exchange(cards().isTakeHeld, false)) tellTake();
 }
 
 void MasaEkraniTableZoneRummyS::pressedAfterTake(const GenericCardS& card) {
@@ -151,7 +139,7 @@ void MasaEkraniTableZoneRummyS::lay(const MeldCombination& way) {
 bool MasaEkraniTableZoneRummyS::sendMeld(const MeldCombination& way) {
     if (!isMelding()) return false;
     if (cards().mustMeld()) {  // take and meld stand or fall together
-        Packet packet = takeFromPilePacket();
+        Packet packet = packetOfTake();
         putMeld(packet, way);
         cards().isTakeHeld = false;
         Start::logicClass->sendPacketToHost(packet);
