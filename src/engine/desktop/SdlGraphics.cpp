@@ -33,7 +33,7 @@ SDL_Texture* SdlGraphics::copyOf(TexturePage& page) {
     if (isNew) {
         SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
                                                  page.width, page.height);
-        if (!texture) throw std::runtime_error(std::string("no room for a picture: ") + SDL_GetError());
+        if (!texture) return nullptr;
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
         page.deviceCopy = copy = std::make_shared<Copy>(texture, generation);
         page.changed = {0, 0, double(page.width), double(page.height)};
@@ -56,6 +56,7 @@ void SdlGraphics::draw(std::span<const Batch> batches) {
     for (const Batch& batch : batches) {
         if (batch.indices.empty()) continue;
         SDL_Texture* texture = copyOf(*batch.page);
+        if (!texture) continue;
         const SDL_ScaleMode wanted = batch.isSmooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest;
         SDL_ScaleMode current;
         SDL_GetTextureScaleMode(texture, &current);

@@ -28,6 +28,7 @@ public:
 
 private:
     struct Copy;
+    /** Nothing when there is no room for one: a picture that is missing hurts less than a game that ends. */
     SDL_Texture* copyOf(TexturePage& page);
 
     SDL_Renderer* renderer;
