@@ -21,10 +21,7 @@ std::optional<int> hintsCache;
 
 template <class Value>
 void save(const char* key, const Value& value) {
-    if (auto* settings = file.settings()) {
-        settings->set(key, value);
-        file.write();
-    }
+    file.change([key, value](SettingsObject& settings) { settings.set(key, value); });
 }
 
 std::optional<std::string> textOf(const char* key) {
@@ -36,14 +33,19 @@ void saveIfNew(const char* key, const std::string& value) {
     if (textOf(key) != value) save(key, value);
 }
 
-double numberOf(const char* key, double missing = 0) {
+double numberOf(const char* key) {
     const auto* settings = file.settings();
-    return settings ? settings->number(key).value_or(missing) : missing;
+    return settings ? settings->number(key).value_or(0) : 0;
+}
+
+int wholeNumberIn(const SettingsObject& settings, const char* key, int missing) {
+    const double value = settings.number(key).value_or(missing);
+    return std::abs(value) <= std::numeric_limits<int>::max() ? static_cast<int>(value) : missing;
 }
 
 int wholeNumberOf(const char* key, int missing = 0) {
-    const double value = numberOf(key, missing);
-    return std::abs(value) <= std::numeric_limits<int>::max() ? static_cast<int>(value) : missing;
+    const auto* settings = file.settings();
+    return settings ? wholeNumberIn(*settings, key, missing) : missing;
 }
 
 int flagOf(const char* key) {
@@ -65,6 +67,7 @@ void saveSecret(const char* name, const std::string& secret) {
 
 void PersistentData::refreshInstallationId() { file.settings(); }
 std::string PersistentData::getDeviceid() { return textOf("deviceid").value_or("-"); }
+bool PersistentData::isDeviceidKept() { return file.outlastsThisRun(); }
 
 int PersistentData::getCurrentlyLoggedInAs() { return wholeNumberOf("currentlyLoggedInAs", -1); }
 void PersistentData::saveCurrentlyLoggedInAs(int way) {
@@ -106,13 +109,14 @@ void PersistentData::saveLastFacebookFirstName(const std::string& name) {
     saveIfNew("lastFacebookFirstName", name);
 }
 void PersistentData::removeLastFacebookIdentity() {
-    auto* settings = file.settings();
+    const auto* settings = file.settings();
     if (!settings) return;
     engine::runtime().credentials().remove(Credentials::socialToken);
     if (!settings->has("lastFacebookID") && !settings->has("lastFacebookFirstName")) return;
-    settings->remove("lastFacebookID");
-    settings->remove("lastFacebookFirstName");
-    file.write();
+    file.change([](SettingsObject& known) {
+        known.remove("lastFacebookID");
+        known.remove("lastFacebookFirstName");
+    });
 }
 
 int PersistentData::getLoginAmount() { return getCount("loginAmount"); }
@@ -186,7 +190,9 @@ void PersistentData::saveLastSeenApplicationTimeMillis(double millis) {
 }
 
 int PersistentData::getCount(const char* key) { return wholeNumberOf(key); }
-void PersistentData::raise(const char* key) { save(key, getCount(key) + 1); }
+void PersistentData::raise(const char* key) {
+    file.change([key](SettingsObject& settings) { settings.set(key, wholeNumberIn(settings, key, 0) + 1); });
+}
 
 void PersistentData::reportUse(Usage usage, const std::string& details) {
     struct Row {

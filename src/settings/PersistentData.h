@@ -12,8 +12,7 @@ enum class Usage {
 };
 
 /**
- * The settings file: one object, read at the first use and written whole after every change. When it can't be
- * read, the run goes on with the defaults and leaves the file alone.
+ * The settings file: one object, read at the first use and saved after every change; see SettingsFile.
  */
 class PersistentData {
 public:
@@ -28,6 +27,8 @@ public:
     static void refreshInstallationId();
     /** What the server knows this installation by; "-" while there is none. */
     static std::string getDeviceid();
+    /** False where it can't be saved: a guest of this run would be somebody else in the next. */
+    static bool isDeviceidKept();
 
     // The last login. -1 and "-1" mean none.
     static int getCurrentlyLoggedInAs();

@@ -13,6 +13,10 @@ using engine::Tools;
 namespace {
 
 constexpr const char* fileName = "pisti.txt";
+/** Written with every save, so it never knows less than the file: no login that was signed out comes back. */
+constexpr const char* copyName = "pisti.txt.copy";
+/** For whoever wants to see what became of it. */
+constexpr const char* brokenName = "pisti.txt.broken";
 /** An interrupted write of long ago may have left nothing; only after so many tries the file is given up. */
 constexpr int readsBeforeReplacing = 5;
 constexpr int readsBeforeGivingUp = 7;
@@ -28,7 +32,7 @@ std::string describe(const std::string& text) {
 
 }  // namespace
 
-SettingsObject* SettingsFile::settings() {
+const SettingsObject* SettingsFile::settings() {
     if (!object && engine::hasRuntime()) {
         const double start = Tools::getTimeInMillis();
         load();
@@ -37,40 +41,72 @@ SettingsObject* SettingsFile::settings() {
     return object.get();
 }
 
-void SettingsFile::load() {
-    if (engine::runtime().files().exists(fileName))
-        read();
-    else
-        create();
+void SettingsFile::change(Change change) {
+    if (!settings()) return;
+    change(*object);
+    unsaved.push_back(std::move(change));
+    write();
 }
 
-void SettingsFile::read() {
-    if (readsOfEmptyFile > readsBeforeGivingUp) return;
+bool SettingsFile::outlastsThisRun() {
+    if (settings() && hasNeverBeenSaved) write();  // there may be room by now
+    return object && !hasNeverBeenSaved;
+}
+
+void SettingsFile::load() {
+    auto& files = engine::runtime().files();
+    {
+        const auto lock = files.lock();
+        if (files.exists(fileName)) {
+            if (readsOfEmptyFile > readsBeforeGivingUp) return;
+            object = read(fileName);
+            if (!object && (object = read(copyName))) putAside();
+            if (!object && readsOfEmptyFile > 0) {
+                if (readsOfEmptyFile > readsBeforeReplacing && !std::exchange(hasReplacedFile, true))
+                    replaceEmptyFile();
+                return;
+            }
+            if (!object) putAside();
+        }
+        if (!object) create();
+    }
+    moveCredentials();
+}
+
+/** Nothing for a file that holds no settings. */
+std::unique_ptr<SettingsObject> SettingsFile::read(const char* name) {
+    auto& files = engine::runtime().files();
+    if (!files.exists(name)) return nullptr;
     std::string text;
     try {
-        text = engine::runtime().files().read(fileName);
-        if (text.size() >= 2) {
-            object = std::make_unique<SettingsObject>(SettingsObject::parse(text));
-            moveCredentials();
-            return;
-        }
+        text = files.read(name);
+        if (text.size() >= 2) return std::make_unique<SettingsObject>(SettingsObject::parse(text));
+        if (std::string_view(name) == fileName) ++readsOfEmptyFile;
     } catch (...) {
         if (!std::exchange(hasReportedFailure, true))
             Start::handleThisError(std::current_exception(), "settings " + describe(text));
-        return;
     }
-    if (++readsOfEmptyFile > readsBeforeReplacing && !std::exchange(hasReplacedFile, true))
-        replaceEmptyFile(text.size());
+    return nullptr;
 }
 
-void SettingsFile::replaceEmptyFile(std::size_t length) {
-    const std::string lengthText = std::to_string(length);
+/** What we go on with takes its place at once: whole files only, whatever ends us meanwhile. */
+void SettingsFile::putAside() {
+    auto& files = engine::runtime().files();
+    try {
+        files.write(brokenName, files.read(fileName));
+        if (object) files.write(fileName, object->toText());
+    } catch (const std::exception&) {
+        // The next save takes its place.
+    }
+}
+
+void SettingsFile::replaceEmptyFile() {
     try {
         engine::runtime().files().remove(fileName);
-        load();
-        Start::handleThisError(nullptr, "DELETED length:" + lengthText, "JSON corrupted");
+        create();
+        Start::handleThisError(nullptr, "DELETED an empty file", "JSON corrupted");
     } catch (...) {
-        Start::handleThisError(std::current_exception(), "error at delete file length:" + lengthText);
+        Start::handleThisError(std::current_exception(), "error at delete file");
     }
 }
 
@@ -83,13 +119,23 @@ void SettingsFile::create() {
                                 "-" + installation);
     object->set("currentlyLoggedInAs", -1);
     object->set("language", engine::runtime().platform().language());
+    hasNeverBeenSaved = true;
     write();
 }
 
 void SettingsFile::write() {
-    if (!object) return;
+    auto& files = engine::runtime().files();
     try {
-        engine::runtime().files().write(fileName, object->toText());
+        const auto lock = files.lock();
+        if (auto saved = read(fileName)) {
+            for (const Change& change : unsaved) change(*saved);
+            object = std::move(saved);
+        }
+        const std::string text = object->toText();
+        files.write(copyName, text);
+        files.write(fileName, text);
+        unsaved.clear();
+        hasNeverBeenSaved = false;
     } catch (const std::exception&) {
         // A full disk keeps nobody from playing: the run goes on with what it knows, and the next write has
         // it all.
@@ -103,6 +149,6 @@ void SettingsFile::moveCredentials() {
     for (const char* name : {Credentials::socialToken, Credentials::appleCode}) {
         if (!object->has(name)) continue;
         if (const auto secret = object->text(name)) engine::runtime().credentials().set(name, *secret);
-        object->remove(name);
+        change([name](SettingsObject& settings) { settings.remove(name); });
     }
 }

@@ -6,6 +6,7 @@
 #include "facades/C.h"
 #include "model/OurPlayer.h"
 #include "session/CrashReports.h"
+#include "settings/SettingsFile.h"
 #include "support/RecordedSession.h"
 
 using engine::Robot;
@@ -22,6 +23,10 @@ Robot::Settings deviceWith(const std::string& text) {
     Robot::Settings device;
     device.files["pisti.txt"] = text;
     return device;
+}
+
+SettingsFile::Change settingOf(const char* key, int value) {
+    return [=](SettingsObject& settings) { settings.set(key, value); };
 }
 
 }  // namespace
@@ -61,22 +66,46 @@ TEST(SettingsFile, MovesOldSecretsOutOfTheFile) {
 
 class UnreadableSettings : public testing::TestWithParam<const char*> {};
 
-TEST_P(UnreadableSettings, LeaveTheFileAloneAndTheDefaultsInForce) {
+TEST_P(UnreadableSettings, ArePutAsideForNewOnes) {
     Robot robot(deviceWith(GetParam()));
     RecordedSession session;
     PersistentData::increaseLoginAmount();
-    PersistentData::saveLastLoggedInEmail("a@b.co");
-    PersistentData::saveCardType("M");
-
-    EXPECT_EQ(PersistentData::getDeviceid(), "-");
-    EXPECT_EQ(PersistentData::getLastLoggedInEmail(), "-1");
-    EXPECT_EQ(PersistentData::getLoginAmount(), 0);
-    EXPECT_EQ(PersistentData::getHintsEnabled(), 1);
-    EXPECT_EQ(PersistentData::getCardType(), "M") << "the choice holds for the run";
-    EXPECT_EQ(robot.files().read("pisti.txt"), GetParam());
+    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests can sign in";
+    EXPECT_EQ(PersistentData::getLoginAmount(), 1);
+    EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr(PersistentData::getDeviceid()));
+    EXPECT_EQ(robot.files().read("pisti.txt.broken"), GetParam());
 }
 INSTANTIATE_TEST_SUITE_P(Texts, UnreadableSettings,
                          testing::Values(R"({"deviceid":"qjOK-)", "12", "[]", "null"));
+
+TEST(SettingsFile, ThatIsBrokenGivesWayToTheLastGoodCopy) {
+    Robot robot;
+    SettingsFile before;
+    const auto device = before.settings()->text("deviceid");
+    for (const int way : {2, -1}) before.change(settingOf("currentlyLoggedInAs", way));
+    for (const char* broken : {"", R"({"deviceid":"qj)"}) {
+        robot.files().files["pisti.txt"] = broken;
+        SettingsFile after;
+        EXPECT_EQ(after.settings()->text("deviceid"), device);
+        EXPECT_EQ(after.settings()->number("currentlyLoggedInAs"), -1) << "signed out is signed out";
+    }
+}
+
+TEST(SettingsFile, OfTwoClientsKeepsTheChangesOfBoth) {
+    Robot robot;
+    SettingsFile one, other;
+    const auto device = one.settings()->text("deviceid");
+    EXPECT_EQ(other.settings()->text("deviceid"), device) << "one guest, however often the game is started";
+    one.change(settingOf("currentlyLoggedInAs", 2));
+    other.change(settingOf("hints", 0));
+    one.change(settingOf("currentlyLoggedInAs", -1));
+    other.change(settingOf("loginAmount", 4));
+    const SettingsFile::Change nothing = [](SettingsObject&) {};
+    one.change(nothing);
+    EXPECT_EQ(one.settings()->number("currentlyLoggedInAs"), -1);
+    EXPECT_EQ(one.settings()->number("hints"), 0);
+    EXPECT_EQ(one.settings()->number("loginAmount"), 4);
+}
 
 TEST(SettingsFile, IsReplacedAtTheSixthEmptyRead) {
     Robot robot(deviceWith(""));
@@ -105,11 +134,13 @@ TEST(SettingsFile, AFullDiskKeepsNobodyFromPlaying) {
     CrashReports::receiver = [&errors](const std::string& line) { errors.push_back(line); };
     robot.files().isFull = true;
     EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests need it";
+    EXPECT_FALSE(PersistentData::isDeviceidKept());
     PersistentData::saveLastLoggedInFid("18");
     EXPECT_EQ(PersistentData::getLastLoggedInFid(), "18");
     EXPECT_THAT(errors, testing::SizeIs(1));
 
     robot.files().isFull = false;
+    EXPECT_TRUE(PersistentData::isDeviceidKept());
     PersistentData::increaseLoginAmount();
     EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr("18")) << "the next write has it all";
 }

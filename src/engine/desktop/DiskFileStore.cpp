@@ -1,6 +1,8 @@
 #include "engine/desktop/DiskFileStore.h"
 
 #include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cstdlib>
@@ -11,11 +13,16 @@
 namespace engine {
 
 std::filesystem::path dataFolder(const std::string& edition) {
-    const char* data = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
-    const std::filesystem::path base = data && *data
-                                           ? std::filesystem::path(data)
-                                           : std::filesystem::path(home ? home : ".") / ".local/share";
+    const auto fromEnvironment = [](const char* name) {
+        const char* value = std::getenv(name);
+        return std::filesystem::path(value ? value : "");
+    };
+    std::filesystem::path base = fromEnvironment("XDG_DATA_HOME");
+    if (!base.is_absolute()) {
+        std::filesystem::path home = fromEnvironment("HOME");
+        if (const passwd* user = home.is_absolute() ? nullptr : ::getpwuid(::getuid())) home = user->pw_dir;
+        base = home / ".local/share";
+    }
     return base / "masa" / edition;
 }
 
@@ -38,7 +45,10 @@ std::string DiskFileStore::read(const std::string& name) const {
 
 void DiskFileStore::write(const std::string& name, std::string_view content) {
     const std::filesystem::path file = fileOf(name);
-    std::filesystem::create_directories(folder);
+    // The path would tell the player's name to whoever reads the error's report.
+    std::error_code problem;
+    std::filesystem::create_directories(folder, problem);
+    if (problem) throw std::system_error(problem, "no folder for " + name);
     const std::string fresh = file.string() + ".new";
     const auto fail = [&](int descriptor) {
         const int reason = errno;
@@ -60,6 +70,23 @@ void DiskFileStore::write(const std::string& name, std::string_view content) {
     if (::rename(fresh.c_str(), file.c_str()) != 0) fail(-1);
 }
 
-void DiskFileStore::remove(const std::string& name) { std::filesystem::remove(fileOf(name)); }
+void DiskFileStore::remove(const std::string& name) {
+    std::error_code reason;
+    std::filesystem::remove(fileOf(name), reason);
+    if (reason) throw std::system_error(reason, "cannot remove " + name);
+}
+
+std::shared_ptr<void> DiskFileStore::lock() {
+    if (auto mine = held.lock()) return mine;
+    std::error_code ignored;  // where nothing can be written, nobody changes anything
+    std::filesystem::create_directories(folder, ignored);
+    const int descriptor = ::open((folder / ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (descriptor < 0) return nullptr;
+    while (::flock(descriptor, LOCK_EX) != 0 && errno == EINTR) {
+    }
+    std::shared_ptr<void> mine(nullptr, [descriptor](void*) { ::close(descriptor); });
+    held = mine;
+    return mine;
+}
 
 }  // namespace engine

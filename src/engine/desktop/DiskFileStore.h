@@ -14,14 +14,18 @@ public:
     std::string read(const std::string& name) const override;
     void write(const std::string& name, std::string_view content) override;
     void remove(const std::string& name) override;
+    /** A lock of the system's, which also goes when its holder crashes. Whoever holds it may ask again. */
+    std::shared_ptr<void> lock() override;
 
 private:
     std::filesystem::path fileOf(const std::string& name) const;
 
     std::filesystem::path folder;
+    std::weak_ptr<void> held;
 };
 
-/** `$XDG_DATA_HOME/masa/<edition>`, by default below `~/.local/share`. */
+/** `$XDG_DATA_HOME/masa/<edition>`, by default below `~/.local/share`; never below the current folder, or
+ * each would hold another guest. */
 std::filesystem::path dataFolder(const std::string& edition);
 
 }  // namespace engine

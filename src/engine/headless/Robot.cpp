@@ -49,6 +49,7 @@ Robot::Robot(const Settings& settings) {
     thePlatform->languageCode = settings.language;
     theFiles = install(host.files, std::make_unique<MemoryFileStore>());
     theFiles->files = settings.files;
+    theFiles->isFull = settings.hasFullDisk;
     theCredentials = install(host.credentials, std::make_unique<MemoryCredentialStore>());
     theCredentials->secrets = settings.secrets;
     theSounds = install(host.sounds, std::make_unique<NotedSounds>());

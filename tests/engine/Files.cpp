@@ -1,0 +1,63 @@
+// The player's small files, on a real disk.
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "engine/desktop/DiskFileStore.h"
+
+using engine::DiskFileStore;
+
+namespace {
+
+struct Folder {
+    std::filesystem::path path =
+        std::filesystem::temp_directory_path() / ("masa-files-" + std::to_string(::getpid()));
+    ~Folder() { std::filesystem::remove_all(path); }
+};
+
+/** The variable, for as long as this lives. */
+struct Environment {
+    Environment(const char* name, const char* value)
+        : name(name), before(std::getenv(name) ? std::getenv(name) : "") {
+        value ? ::setenv(name, value, 1) : ::unsetenv(name);
+    }
+    ~Environment() { before.empty() ? ::unsetenv(name) : ::setenv(name, before.c_str(), 1); }
+    const char* name;
+    std::string before;
+};
+
+}  // namespace
+
+TEST(Files, ManyClientsThatReadAndWriteLoseNothing) {
+    const Folder folder;
+    constexpr int clients = 4, changes = 25;
+    std::vector<std::thread> running;
+    for (int client = 0; client < clients; ++client)
+        running.emplace_back([&folder] {
+            DiskFileStore files(folder.path);
+            for (int change = 0; change < changes; ++change) {
+                const auto lock = files.lock();
+                const auto again = files.lock();
+                const int count = files.exists("count") ? std::stoi(files.read("count")) : 0;
+                files.write("count", std::to_string(count + 1));
+            }
+        });
+    for (std::thread& client : running) client.join();
+    EXPECT_EQ(DiskFileStore(folder.path).read("count"), std::to_string(clients * changes));
+}
+
+TEST(Files, NeverLieInTheCurrentFolder) {
+    const Environment data("XDG_DATA_HOME", "here"), home("HOME", "");
+    EXPECT_TRUE(engine::dataFolder("okey").is_absolute());
+}
+
+TEST(Files, AnErrorDoesNotTellWhereTheyLie) {
+    DiskFileStore files("/proc/somebody");
+    EXPECT_EQ(files.lock(), nullptr);
+    try {
+        files.write("settings", "text");
+        FAIL() << "nothing can be written there";
+    } catch (const std::exception& error) {
+        EXPECT_EQ(std::string(error.what()).find("somebody"), std::string::npos) << error.what();
+    }
+}
