@@ -33,7 +33,7 @@ void readExperience(LogicClass::Body& body) {
 LogicClass::PlayerRecord readRichPlayer(LogicClass::Body& body) {
     const auto player = std::make_shared<Player>();
     player->facebookID = fields::text(body);
-    player->facebookName = fields::text(body);
+    player->facebookName = fields::name(body);
     player->point = fields::gold(body);
     fields::pictureOfListed(body, *player);
     return player;

@@ -1,6 +1,7 @@
 #pragma once
 #include <cmath>
 
+#include "engine/text/Utf8.h"
 #include "protocol/Packet.h"
 
 /** What the readers of packets have in common, besides the plain fields that the body reads itself. */
@@ -9,6 +10,18 @@ namespace fields {
 using Body = engine::ByteBuffer;
 
 inline std::string text(Body& body) { return Packet::readUTFStringWithShortInformer(body); }
+
+/** What a player, a table or a club is called. The longest that our own players can give is shorter. */
+inline std::string name(Body& body) {
+    constexpr int longestName = 64;
+    return engine::oneLine(text(body), longestName);
+}
+
+/** A private saloon's holds a player's name, and ends with the code that lets friends in. */
+inline std::string title(Body& body) {
+    constexpr int longestTitle = 200;
+    return engine::oneLine(text(body), longestTitle);
+}
 
 /** Gold travels as a real number, of which the whole part counts. */
 inline double gold(Body& body) {

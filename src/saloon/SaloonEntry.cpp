@@ -4,7 +4,7 @@
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
-#include "protocol/Packet.h"
+#include "protocol/Fields.h"
 #include "saloon/SaloonEkraniS.h"
 #include "saloon/SaloonReaders.h"
 #include "topbar/UstBilgiEkraniS.h"
@@ -23,9 +23,9 @@ Entry read(LogicClass::Body& body) {
     Entry entry;
     entry.saloon = body.readInt();
     entry.requiredGold = body.readInt();
-    entry.turkishName = Packet::readUTFStringWithShortInformer(body);
+    entry.turkishName = fields::title(body);
     entry.isPrivateQuickGame = body.readBoolean();
-    entry.englishName = Packet::readUTFStringWithShortInformer(body);
+    entry.englishName = fields::title(body);
     // Older servers end here, or after any of these.
     entry.hasPot = body.remaining() > 0 && body.readBoolean();
     entry.highestStake = static_cast<int>(

@@ -32,6 +32,7 @@ void readDetailedPlayers(Body& body, Table& table, int count) {
         player->point = fields::gold(body);
         fields::abilitiesAndWins(body, *player);
         player->prefersPicture = player->pictureIndex = 0;
+        fields::takeOurPicture(*player);
         table.addPlayerToSeat(seat, player);
     }
 }
@@ -78,7 +79,7 @@ void readDetails(Body& body, Table& table) {
     table.gameMode = Start::isGin ? body.readByte() : 1;
     if (Start::isOkey) table.gostergeli = body.readByte();
     const int count = body.readByte();
-    table.tableNamee = fields::text(body);
+    table.tableNamee = fields::name(body);
 
     table.fillSeatsWithEmptiness();
     readDetailedPlayers(body, table, count);

@@ -94,7 +94,7 @@ void packetID_11_Geldi(LogicClass&, LogicClass::Body& body) {
 void packetID_22_Geldi(LogicClass&, LogicClass::Body& body) {
     if (!OurPlayer::IsInSaloon()) return;
     const int id = body.readInt();
-    const std::string name = fields::text(body);
+    const std::string name = fields::name(body);
     const auto table = OurPlayer::tableOfSaloon(id);
     if (!table) return;
     table->saveObtainedNameFromServer(id, name);

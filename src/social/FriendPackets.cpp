@@ -13,6 +13,9 @@
 
 namespace {
 
+/** More than any player can write, and room for the server's own lines. */
+constexpr int longestMessage = 300;
+
 ArkadasRecord readFriend(LogicClass::Body& body) {
     const double number = body.readDouble();
     const std::string whoAsked = fields::text(body), whoWasAsked = fields::text(body);
@@ -72,13 +75,14 @@ void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
 }
 
 void packetID_48_Geldi(LogicClass& session, LogicClass::Body& body) {
-    const std::string sender = fields::text(body), receiver = fields::text(body), text = fields::text(body);
+    const std::string sender = fields::text(body), receiver = fields::text(body);
+    const std::string text = engine::oneLine(fields::text(body), longestMessage);
     const int code = body.readByte();
     session.privateChatManager->mesajGeldi(sender, receiver, text, code);
 }
 
 void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
-    const std::string account = fields::text(body), name = fields::text(body);
+    const std::string account = fields::text(body), name = fields::name(body);
     const bool isVerified = body.readBoolean();
     const int picture = body.readInt(), pictureIndex = body.readInt();
     const std::string socialId = fields::text(body);

@@ -91,7 +91,7 @@ NewValues readNewValues(Body& body) {
     values.pictureIndex = body.readByte();
     const int bytesHere = lastReadings::bytesLeft(body);
     try {
-        values.name = fields::text(body);
+        values.name = fields::name(body);
     } catch (const engine::EndOfData& error) {
         throw engine::EndOfData(error.what() + circumstances(values, bytesAtStart, bytesHere));
     }
@@ -130,7 +130,7 @@ void readGroup(Read read) {
 void readClub(Body& body, PlayerStatistics& statistics) {
     statistics.clubID = body.readDouble();
     const int amblem = body.readShort();
-    ClubDatabase::addData(statistics.clubID, fields::text(body), amblem);
+    ClubDatabase::addData(statistics.clubID, fields::name(body), amblem);
 }
 
 }  // namespace

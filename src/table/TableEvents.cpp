@@ -16,10 +16,7 @@ namespace {
 
 /** No more than our own players can write: nobody's words may grow over the table. */
 std::string asWritten(const std::string& received) {
-    std::string text = engine::cutToUnits(received, MasaChatAlaniS::longestMessage);
-    std::ranges::replace_if(
-        text, [](char letter) { return letter == '\n' || letter == '\r'; }, ' ');
-    return text;
+    return engine::oneLine(received, MasaChatAlaniS::longestMessage);
 }
 
 }  // namespace
@@ -107,6 +104,7 @@ bool MasaEkraniS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
 }
 
 void MasaEkraniS::gameIsEndingAfter() {
+    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();  // it asked about this game
     tableZone->gameIsEndingAfter();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
 }

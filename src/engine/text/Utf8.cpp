@@ -64,6 +64,20 @@ std::string cutToUnits(std::string_view text, int units) {
     return std::string(text);
 }
 
+std::string oneLine(std::string_view text, int units) {
+    const auto turnsDirection = [](char32_t sign) {
+        return sign == 0x61C || sign == 0x200E || sign == 0x200F || (sign >= 0x202A && sign <= 0x202E) ||
+               (sign >= 0x2066 && sign <= 0x2069);
+    };
+    const auto breaksLine = [](char32_t sign) {
+        return sign < ' ' || sign == 0x7F || sign == 0x85 || sign == 0x2028 || sign == 0x2029;
+    };
+    std::u32string signs = toCodePoints(cutToUnits(text, units));
+    std::erase_if(signs, turnsDirection);
+    std::ranges::replace_if(signs, breaksLine, U' ');
+    return fromCodePoints(signs);
+}
+
 int compareNoCase(std::string_view one, std::string_view other) {
     while (!one.empty() && !other.empty()) {
         const auto left = utf8proc_tolower(static_cast<utf8proc_int32_t>(nextCodePoint(one)));

@@ -20,6 +20,10 @@ int lengthInUnits(std::string_view text);
 /** The longest start of the text of at most that many 16-bit units, never cut inside a character. */
 std::string cutToUnits(std::string_view text, int units);
 
+/** What others wrote, as one line that can't look like another's: without line breaks and the marks that turn
+ * its direction, and of at most that many units. */
+std::string oneLine(std::string_view text, int units);
+
 /** Below, at or above zero, as strcmp: by simple Unicode case folding, for stable sorts of names. */
 int compareNoCase(std::string_view one, std::string_view other);
 
