@@ -186,6 +186,7 @@ void LogicClass::gelenPaketiIncele(Body& packet) {
     try {
         packet.rewind();
         const int code = packet.readByte();
+        if (loginSilence.isRunning() && code != C::packetCodePingPacket) awaitLoginAnswer();
         packet.readInt();  // the length: the buffer knows it
         const Row* row = rowsByCode[static_cast<std::uint8_t>(code)];
         if (row && row->isHeard()) row->read(*this, packet);

@@ -154,6 +154,8 @@ private:
     void giveUpLinkingAfterSilence();
     void sendDeviceInformation();
     void sendLogin();
+    /** A server that takes the login and says no more must not leave the player without a button. */
+    void awaitLoginAnswer();
     void saveLoginForNextStart();
 
     std::shared_ptr<FacebookQiv> facebookQiv;
@@ -161,6 +163,8 @@ private:
     std::string emailToLogin, passwordToLogin, authCode;
     engine::Running silenceOfSocialNetwork;
     bool isLoginWaiting = false;
+    /** Runs from the login until we know who we are. */
+    engine::Running loginSilence;
     /** The server fell silent, although the link still counts as open. */
     bool isLinkSilent = false;
     bool wroteDisconnected = false;

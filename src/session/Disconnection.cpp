@@ -29,6 +29,7 @@ void tellReason(int type) {
 }  // namespace
 
 void LogicClass::baglantiKoptuEkraniniGoster(int type) {
+    loginSilence.cancel();  // whatever it was, it is an answer
     if (type == C::disconnectTypeMobileFacebookLogoutSelected) PersistentData::saveCurrentlyLoggedInAs(-1);
     if (!wroteDisconnected) {
         connectionEstablished = false;

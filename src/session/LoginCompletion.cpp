@@ -12,7 +12,7 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
-#include "protocol/Packet.h"
+#include "protocol/Fields.h"
 #include "settings/PersistentData.h"
 #include "signin/BaglanmaEkraniS.h"
 #include "social/BlockedPlayerChangeNotifier.h"
@@ -53,7 +53,7 @@ void readAccount(Body& body) {
     OurPlayer::us.win = body.readInt();
     OurPlayer::us.lose = body.readInt();
     OurPlayer::us.run = body.readInt();
-    OurPlayer::us.facebookName = Packet::readUTFStringWithShortInformer(body);
+    OurPlayer::us.facebookName = fields::name(body);
     if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccount();
     OurPlayer::us.userFacebookID = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
@@ -78,7 +78,7 @@ void readLevelAndSwitches(Body& body) {
 void readClub(Body& body) try {
     OurPlayer::us.clubID = body.readDouble();
     const int amblem = body.readShort();
-    ClubDatabase::addData(OurPlayer::us.clubID, Packet::readUTFStringWithShortInformer(body), amblem);
+    ClubDatabase::addData(OurPlayer::us.clubID, fields::name(body), amblem);
 } catch (const engine::EndOfData&) {
 }
 
@@ -104,6 +104,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
         readClub(body);
     }
 
+    loginSilence.cancel();
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
     mainClass->panels().tell(&GirisEkraniS::showAds);

@@ -96,7 +96,7 @@ void C::tellServerLanguageCode() {
 
 void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     const int code = PersistentData::getCurrentLanguageCode();
-    if (!language.isNews(code)) return;
+    if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
     // A link for one question says nothing about what the game connection has told.

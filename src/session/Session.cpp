@@ -57,6 +57,7 @@ void LogicClass::loginWayPressed(int way) {
 void LogicClass::giveUpLogin() {
     isLoginWaiting = false;
     baglanmaBicimi = -1;
+    if (connection) connection->off(this);  // nobody waits for what becomes of it
     connectionCloseDontTryToReconnect();
 }
 
@@ -105,6 +106,12 @@ void LogicClass::programiSifirla2() {
     switch (baglanmaBicimi) {
         case loginWithFacebook:
             facebookConnectionFor = "Login";
+            if (!FacebookMagneto::hasProvider() && !facebookMagnetoo->isHeld()) {
+                // Saved where there was one. Nobody will answer here, so the other ways are offered.
+                PersistentData::saveCurrentlyLoggedInAs(-1);
+                baglanmaBicimi = -1;
+                return facebookQivGirisBasarisiz("");
+            }
             return connectFacebook();
         case loginWithEmail:
         case loginWithGuest:

@@ -58,6 +58,7 @@ void LogicClass::connectHandler() {
     C::forgetWhatServerWasTold();
     sendDeviceInformation();
     sendLogin();
+    awaitLoginAnswer();
     updatePanelsThatConnectionAndFBDependent();
     PersistentData::increaseLoginAmount();
 }
@@ -97,6 +98,14 @@ void LogicClass::sendLogin() {
     sendPacketToHost(login);
 }
 
+void LogicClass::awaitLoginAnswer() {
+    loginSilence.cancel();
+    loginSilence = engine::after(this, C::client_keepalive_dc_time, [this] {
+        connectionCloseDontTryToReconnect();
+        baglantiKoptuEkraniniGoster(C::disconnectTypeInactivityCheckAtEnterFrame);
+    });
+}
+
 void LogicClass::closeHandler() { baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect); }
 void LogicClass::ioErrorHandler() { baglantiKoptuEkraniniGoster(C::disconnectTypeIO); }
 void LogicClass::securityErrorHandler() { baglantiKoptuEkraniniGoster(C::disconnectTypeSecurity); }
@@ -109,6 +118,7 @@ void LogicClass::sendPacketToHost(const Packet& packet) {
     if (connection) connection->sendPacketToHost(packet);
 }
 void LogicClass::connectionCloseDontTryToReconnect() {
+    loginSilence.cancel();
     if (!connection) return;
     if (connection->isConnected() && OurPlayer::us.playerIndex != -1) C::tellWaitingChanges();
     connection->closeConnectionDontTryToReconnect();

@@ -8,7 +8,9 @@
 #include "signin/EmailSignIn.h"
 #include "signin/LandscapeSignIn.h"
 #include "signin/PistiSignIn.h"
+#include "texts/Storage.h"
 #include "ui/MTextArea.h"
+#include "ui/dialogs/Question.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {
@@ -106,7 +108,11 @@ void BaglanmaEkraniS::facebookLoginButton_click() {
 
 void BaglanmaEkraniS::guestLoginButton_click() {
     forgetEarlierChoice();
-    Start::logicClass->initGuestLogin();
+    if (PersistentData::isDeviceidKept()) return Start::logicClass->initGuestLogin();
+    ask<struct GuestNotKept>(
+        {.text = Storage::getValue("GuestNotKept"), .yes = "OkayCon", .no = "Cancel", .onYes = [] {
+             Start::logicClass->initGuestLogin();
+         }});
 }
 
 void BaglanmaEkraniS::appleLoginButton_click() {

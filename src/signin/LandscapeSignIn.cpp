@@ -58,8 +58,8 @@ void LandscapeSignIn::resizeNow() {
     const bool isTight = appleLoginButton && margin < Start::sV(tightMargin);
     const double gap = Start::sV(isTight ? tightGap : usualGap);
     guestLoginButton->setNewSize(isTight ? tightGuestWidth : waySize.width, waySize.height);
-    std::vector ways{emailLoginButton, facebookLoginButton, guestLoginButton};
-    if (appleLoginButton) ways.push_back(appleLoginButton);
+    std::vector ways{emailLoginButton, facebookLoginButton, guestLoginButton, appleLoginButton};
+    std::erase_if(ways, [this](const auto& way) { return !isOffered(way); });
     placeRow(ways, gap);
     placeRow({reconnectButton}, gap);
 }

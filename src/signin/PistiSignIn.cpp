@@ -76,7 +76,7 @@ void PistiSignIn::resizeNow() {
     // They are placed by the point about which they turn.
     cards->moveTo({size.width / 2, top - Start::sV(cardsAboveWays + cardSize.height * (1 - fanRadius))});
     for (const auto& button : {facebookLoginButton, emailLoginButton, guestLoginButton, appleLoginButton}) {
-        if (!button) continue;
+        if (!isOffered(button)) continue;
         place(button);
         top += button->height() + padding;
     }

@@ -1,6 +1,7 @@
 #include "signin/SignInView.h"
 
 #include "facades/C.h"
+#include "session/FacebookMagneto.h"
 #include "signin/BaglanmaEkraniS.h"
 #include "signin/EmailSignIn.h"
 #include "texts/Storage.h"
@@ -48,9 +49,13 @@ Ref<MButton> SignInView::addWay(const Ref<MButton>& button, const engine::Textur
     return button;
 }
 
+bool SignInView::isOffered(const Ref<MButton>& way) const {
+    return way && (way != facebookLoginButton || FacebookMagneto::hasProvider());
+}
+
 void SignInView::showButtons(bool areWays, bool isReconnect) {
     for (const auto& way : {emailLoginButton, facebookLoginButton, guestLoginButton, appleLoginButton})
-        if (way) way->setVisible(areWays);
+        if (way) way->setVisible(areWays && isOffered(way));
     reconnectButton->setVisible(isReconnect);
 }
 

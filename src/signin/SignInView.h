@@ -28,6 +28,8 @@ protected:
     void addWays(Size size);
     void addEmailForm();
     void writeTexts();
+    /** Whether the player can sign in by that button here. */
+    bool isOffered(const Ref<MButton>& way) const;
     virtual void dressWay(MButton&) {}
     virtual void dressAppleWay(MButton& button) = 0;
 

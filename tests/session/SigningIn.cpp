@@ -44,6 +44,28 @@ TEST(SigningIn, AGuestIsInTheLobbyAfterOneTap) {
     EXPECT_EQ(PersistentData::getCurrentlyLoggedInAs(), LogicClass::loginWithGuest);
 }
 
+TEST(SigningIn, AServerThatFallsSilentLeavesAWayOut) {
+    Client client{Edition::okey, {}, Client::Mode::scripted};
+    client.taps("Misafir Olarak Bağlan");
+    login(client);
+    client.waits(9);
+    client.hears(server::Message{8}.int16(0)).waits(9);
+    EXPECT_FALSE(Start::logicClass->disconnected) << "it still tells things";
+    client.waits(2);
+    EXPECT_TRUE(Start::logicClass->disconnected);
+    EXPECT_TRUE(client.sees("Misafir Olarak Bağlan"));
+    client.taps("Misafir Olarak Bağlan");
+    login(client);
+    client.takeErrors();
+}
+
+TEST(SigningIn, ASavedSocialLoginWithoutANetworkGivesWayToTheOthers) {
+    Client client{Edition::okey, deviceThatKnows(R"("currentlyLoggedInAs":0)")};
+    client.waits(1);
+    EXPECT_TRUE(client.reads(Storage::getValue("Conn04")));
+    client.signsInAsGuest();
+}
+
 TEST(SigningIn, ByEmailAddress) {
     Client client{Edition::okey};
     client.taps("E-Posta ile Bağlan");
