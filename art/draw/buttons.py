@@ -21,7 +21,9 @@ def wide(p, tones, rim=None, name=None, pressed=False, **more):
 
 
 # Skins that the code stretches; the pressed ones end in 2.
-SKINS = {"buttonGreen": (kit.GREEN, GOLD_RIM), "buttonBlue": (kit.BLUE, None), "buttonRed": (kit.RED, None)}
+QUIET_GREEN = ("#43A564", "#1B7F40", "#0E562A", "#07341A")
+SKINS = {"buttonGreen": (kit.GREEN, GOLD_RIM), "buttonBlue": (kit.BLUE, None), "buttonRed": (kit.RED, None),
+         "buttonQuiet": (QUIET_GREEN, None)}
 
 
 @draws_slot(*SKINS, *(name + "2" for name in SKINS), "buttonGray")

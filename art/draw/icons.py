@@ -20,6 +20,7 @@ TEMPLATES = {
     "crown": ("crown-big", {}),
     "CrownSmall": ("crown", {}),
     "arrow": ("bob-arrow", {}),
+    "PlayerIcon": ("team", {}),
     "PlayerIcon2": ("team", {}),
     "chest": ("pot", {}),
     "star": ("level-star", {}),
@@ -80,14 +81,13 @@ def dice(p):
 # White signs: name, its size in its picture, colour (None: white)
 SIGNS = {"studyicon": "suggest", "addicon": "club", "searchicon": "magnify", "medalicon": "cup", "chaticon": "chat",
          "iconrise": "rise", "iconchevron": "ranks", "iconmedalred": "medal", "tournamentQuestion": "question",
-         "PlayerIcon": "friends", "iconleave": "logout", "iconedit": "pencil", "iconapplicants": "friend-add"}
+         "iconleave": "logout", "iconedit": "pencil", "iconapplicants": "friend-add"}
 
 
 @draws_slot(*SIGNS)
 def white(p):
     size = min(p.width, p.height)
-    shade = "#0B3472" if p.slot == "PlayerIcon" else "#040C22"
-    return picture(p, sign(SIGNS[p.slot], p.width / 2, p.height / 2 - size / 40, size / 76, shade=shade, dark=.6,
+    return picture(p, sign(SIGNS[p.slot], p.width / 2, p.height / 2 - size / 40, size / 76, dark=.6,
                            drop=size / 28))
 
 
@@ -182,6 +182,15 @@ def chosen(p):
 def opens(p):
     return picture(p, path("M5 4.5H19L12 11.5Z", fill="#1B2430", stroke="#1B2430", stroke_width=3,
                            stroke_linejoin="round"))
+
+
+MENU_SIGNS = {"menuSignBack": "back", "menuSignOptions": "gear", "menuSignPairs": "pairs",
+              "menuSignInvite": "friend-add", "menuSignQuests": "quests", "menuSignLeague": "cup"}
+
+
+@draws_slot(*MENU_SIGNS)
+def menu_sign(p):
+    return kit.page(p.width, p.height, sign(MENU_SIGNS[p.slot], p.width / 2, p.height / 2, .9, dark=.7))
 
 
 MELD_SIGNS = {"signRuns": "lay-runs", "signPairs": "lay-pairs", "signOne": "lay-one"}

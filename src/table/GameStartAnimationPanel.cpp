@@ -79,7 +79,20 @@ void GameStartAnimationPanel::refreshNow() {
     if (seconds > 0) showNumber(seconds);
     if (seconds == lastSecondOfResults) LogicClass::mainClass->makeTournamentResultsPanelInvisible();
     tellResultPanels(seconds);
-    if (seconds < -1) removeAnimation();
+    if (seconds < -1) endCountdown();
+}
+
+void GameStartAnimationPanel::endCountdown() {
+    removeAnimation();
+    informationPanel->setVisible(!statusKey.empty());
+    send(Event::complete);
+}
+
+void GameStartAnimationPanel::forgetLastTable() {
+    removeAnimation();
+    statusKey.clear();
+    if (currentImage) currentImage->dispose();
+    becomeInvisible();
 }
 
 void GameStartAnimationPanel::showNumber(int seconds) {

@@ -5,7 +5,8 @@
 
 /**
  * The middle of a table between games: what we wait for, or the seconds until the game starts. The table
- * decides which; this panel keeps the time.
+ * decides which; this panel keeps the time, and sends `Event::complete` when it is over without a game. Then
+ * the last text is there again, unless the table has another.
  */
 class GameStartAnimationPanel : public Control {
 public:
@@ -14,6 +15,8 @@ public:
     /** Counts down to a game. While an automatic start counts, the texts below wait. */
     void startAnimationsNow(int seconds, bool isAutoStart);
     void removeAnimation();
+    /** We sit down at another table: nothing of the last one goes on. */
+    void forgetLastTable();
 
     /** Delayed, so that the end of a game can be seen first; what is already on its way keeps its time. */
     void becomeVisible(bool delayed = false);
@@ -36,6 +39,7 @@ private:
     void showStatus(const char* key);
     void followLanguage();
     void refreshNow();
+    void endCountdown();
     void showNumber(int seconds);
     void blink();
     void refreshVisibility() { setVisible(visibility && runningHidings == 0); }

@@ -52,7 +52,7 @@ void LandscapeTableZone::refreshAllKisiGostericiler() {
 void LandscapeTableZone::masayaGiriliyor() {
     clearTable();
     refreshAllKisiGostericiler();
-    gameStartAnimationPanel->becomeInvisible();
+    gameStartAnimationPanel->forgetLastTable();
     tournamentStatusPanelRefreshed();
     chatCallouts.hideAll();
     if (quitTableButton) quitTableButton->setVisible(false);

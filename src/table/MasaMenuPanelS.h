@@ -24,8 +24,8 @@ protected:
 private:
     /** Below the last one. What it does comes after the menu has closed, unless it stays open. */
     enum class Menu { closes, staysOpen };
-    void addAction(const Ref<MButton>& button, const std::string& text, std::function<void()> act,
-                   Menu then = Menu::closes);
+    void addAction(const Ref<MButton>& button, const engine::TextureRef& sign, const std::string& text,
+                   std::function<void()> act, Menu then = Menu::closes);
     void addOptionalActions();
     void addGoDouble();
     void addInvite();

@@ -10,7 +10,10 @@
 #include "texts/Storage.h"
 #include "ui/buttons/MButton.h"
 
-void LandscapeTableZone::addMiddleStatus() { gameStartAnimationPanel = add(make<GameStartAnimationPanel>()); }
+void LandscapeTableZone::addMiddleStatus() {
+    gameStartAnimationPanel = add(make<GameStartAnimationPanel>());
+    gameStartAnimationPanel->on(Event::complete, this, [this] { changeMiddleText(); });
+}
 
 void LandscapeTableZone::addTournamentButton() {
     tournamentButton =

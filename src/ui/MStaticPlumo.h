@@ -101,6 +101,8 @@ public:
     static Ref<Scale9Image> getBackgroundPopupSkin();
     static Ref<Scale9Image> getOkeyBluePopupSkin();
     static Ref<Scale9Image> getGreenButton9Scale();
+    static Ref<Scale9Image> getQuietButton9Scale();
+    static Ref<Scale9Image> getQuietButton29Scale();
     static Ref<Scale9Image> getBlueButton9Scale();
     static Ref<Scale9Image> getRedButton9Scale();
     static Ref<Scale9Image> getGrayButton9Scale();

@@ -56,6 +56,8 @@ Ref<Scale9Image> MStaticPlumo::getOkeyBluePopupSkin() {
 }
 
 Ref<Scale9Image> MStaticPlumo::getGreenButton9Scale() { return buttonSkin(Assets::buttonGreen); }
+Ref<Scale9Image> MStaticPlumo::getQuietButton9Scale() { return buttonSkin(Assets::buttonQuiet); }
+Ref<Scale9Image> MStaticPlumo::getQuietButton29Scale() { return buttonSkin(Assets::buttonQuiet2); }
 Ref<Scale9Image> MStaticPlumo::getBlueButton9Scale() { return buttonSkin(Assets::buttonBlue); }
 Ref<Scale9Image> MStaticPlumo::getRedButton9Scale() { return buttonSkin(Assets::buttonRed); }
 Ref<Scale9Image> MStaticPlumo::getGrayButton9Scale() { return buttonSkin(Assets::buttonGray); }

@@ -38,6 +38,24 @@ TEST_F(MiddleStatus, CountsDownToTheGame) {
     EXPECT_TRUE(says("PleaseW"));
 }
 
+TEST_F(MiddleStatus, ComesBackWhenNoGameFollowsTheCountdown) {
+    panel->changeMiddleTextWaitingPlayers();
+    int ends = 0;
+    panel->on(engine::Event::complete, &screens.robot.stage(), [&] { ++ends; });
+    panel->startAnimationsNow(3, false);
+    wait(6);
+    EXPECT_TRUE(says("WaitingPl2"));
+    EXPECT_EQ(ends, 1) << "the table may know better";
+
+    panel->startAnimationsNow(9, true);
+    panel->forgetLastTable();
+    panel->becomeVisible();
+    panel->changeMiddleTextPleaseWait();
+    wait(2);
+    EXPECT_EQ(number(), 0);
+    EXPECT_TRUE(says("PleaseW"));
+}
+
 TEST_F(MiddleStatus, LongCountdownsReachTheirEnd) {
     panel->startAnimationsNow(40, true);
     wait(10.5);

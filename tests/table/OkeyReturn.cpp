@@ -1,6 +1,7 @@
 // Coming back into a running game of Okey, and from one game into the next.
 #include <gmock/gmock.h>
 
+#include "assets/Assets.h"
 #include "table/OkeyTable.h"
 
 using server::Message;
@@ -124,6 +125,36 @@ TEST_F(ScriptedOkeyReturn, AResultThatStillWaitsLeavesTheNextGameAlone) {
         EXPECT_THAT(client.rack(), SizeIs(14));
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
     }
+}
+
+TEST_F(ScriptedOkeyReturn, TheNextGameTakesTheResultAwayOnceItWasRead) {
+    const auto results = [&] { return client.robot().all<GameEndingPanelS>().size(); };
+    client.deals(client.hand, 2).hears(eceFinishes()).waits(2);
+    EXPECT_EQ(results(), 1u);
+    client.deals();
+    client.waits(1);
+    EXPECT_EQ(results(), 1u) << "it was in view for less than three seconds";
+    client.waits(2);
+    EXPECT_EQ(results(), 0u);
+    EXPECT_THAT(client.rack(), SizeIs(14));
+}
+
+TEST_F(ScriptedOkeyReturn, OurTurnGoesOnWhereItWas) {
+    client.hears(snapshot(8, 0, false)).waits(0.1);
+    const auto lights = [&] {
+        std::vector<double> places;
+        for (const auto* image : client.robot().all<engine::Image>())
+            if (image->texture() == Assets::tile_glow && image->isShown())
+                places.push_back(client.middleOf(image).x);
+        std::ranges::sort(places);
+        return places;
+    };
+    EXPECT_THAT(lights(), SizeIs(2)) << "the pile and our neighbour's tile";
+    EXPECT_EQ(client.table().turnMillis, 20'000);
+    EXPECT_NEAR(engine::Tools::getTimeInMillis() - client.table().playSeatStartMillis, 8'000, 200)
+        << "12 s are left";
+    client.hears(snapshot(8, 0, true)).waits(0.1);
+    EXPECT_THAT(lights(), SizeIs(1)) << "the place for our discard";
 }
 
 // A bot that plays for somebody leaves its seat free at the end.

@@ -54,10 +54,9 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeGameCurrentStatus(Body& body) {
     okeyStartTiles({indicator, std::move(hand), playSeat, turnMillis});
     constexpr int tilesInSet = 106;
     table->remainingTilesOrCards = tilesInSet - tilesOut;
-    table->currentTurn = turn;
-    table->lastTakeRequestAtTurn = isTakenAlready ? turn : -1;
     refreshAllKisiGostericiler();  // the piles lie where they do in a running game
     layDiscards(discards);
+    resumeTurn(turn, isTakenAlready, turnMillis);
     refreshRemainingTiles();
     markConnections(connections);
     if (isDouble) goDouble(Told::onlyUs);

@@ -75,6 +75,15 @@ void TileTableZone::beginDeal(const Deal& deal, int tilesPerHand) {
     for (int slot = 0; const Tile& tile : hand) layTile(tile, TileInfo::tileOfAreaISTAKA, pilePlace, slot++);
 }
 
+void TileTableZone::resumeTurn(int turn, bool isTaken, double leftMillis) {
+    Table& table = *OurPlayer::activeTable;
+    table.currentTurn = turn;
+    table.lastTakeRequestAtTurn = isTaken ? turn : -1;
+    table.turnMillis = table.gameSpeed * 1000.0;
+    table.setCurrentSeatRemainingTime(leftMillis);
+    refreshTileGlows();
+}
+
 void TileTableZone::layDiscards(const std::vector<std::vector<Tile>>& bySeat) {
     for (std::size_t seat = 0; seat < bySeat.size(); ++seat) {
         const Place* place = placeOfSeat(static_cast<int>(seat));

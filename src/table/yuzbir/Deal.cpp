@@ -151,8 +151,6 @@ void MasaEkraniTableZone101S::arrived_packetCodeGameCurrentStatus(Body& body) {
     begin({indicator, std::move(hand), playSeat, turnMillis});
     TilesOf101& tiles = game101();
     table->remainingTilesOrCards = remaining;
-    table->currentTurn = turn;
-    table->lastTakeRequestAtTurn = isTakenAlready ? turn : -1;
     tiles.open101Value = pointsTarget;
     tiles.open101DoubleValue = pairsTarget;
     for (std::size_t seat = 0; seat < scores.size(); ++seat) {
@@ -170,6 +168,7 @@ void MasaEkraniTableZone101S::arrived_packetCodeGameCurrentStatus(Body& body) {
     }
     refreshAllKisiGostericiler();  // the piles lie where they do in a running game
     layDiscards(discards);
+    resumeTurn(turn, isTakenAlready, turnMillis);
     markConnections(connections);
     refreshScoreAndPenaltyRounds();
     refreshView();
