@@ -81,11 +81,12 @@ void MainClassS::tumEkranReferanslariniEkle() {
 }
 
 void MainClassS::languageChangeReaddMainScreens() {
-    if (OurPlayer::IsInSaloon()) return;
     const auto lobbyIndex = static_cast<std::size_t>(indexOf(slots->find<GirisEkraniS>().get()));
-    renew<SaloonEkraniS>(*this, newSaloonEkrani(), lobbyIndex + 1);
-    saklaSaloonEkrani();
-    if (slots->isShowing<GirisEkraniS>()) gosterGirisEkrani();  // its header went with the saloon
+    if (!OurPlayer::IsInSaloon()) {  // one that shows takes its texts anew itself
+        renew<SaloonEkraniS>(*this, newSaloonEkrani(), lobbyIndex + 1);
+        saklaSaloonEkrani();
+        if (slots->isShowing<GirisEkraniS>()) gosterGirisEkrani();  // its header went with the saloon
+    }
 
     if (OurPlayer::IsInTable()) return;
     renew<MasaEkraniS>(*this, newMasaEkrani(), lobbyIndex + 2);
@@ -121,9 +122,14 @@ void MainClassS::saklaGirisEkrani() {
     show<GirisEkraniUpperLayer>(*slots, false);
 }
 
-/** The lobby's header stays away: the saloon needs the whole height for its tables. */
-void MainClassS::gosterSaloonEkrani() { show<SaloonEkraniS>(*slots, true); }
+/** The lobby's header stays: gold is in sight where a stake is chosen, and the options in reach. */
+void MainClassS::gosterSaloonEkrani() {
+    saklaKisiBilgiEkrani();
+    show<SaloonEkraniS>(*slots, true);
+    show<GirisEkraniUpperLayer>(*slots, true);
+}
 void MainClassS::saklaSaloonEkrani() {
+    saklaKisiBilgiEkrani();  // a profile belongs to where it was opened
     show<SaloonEkraniS>(*slots, false);
     show<GirisEkraniUpperLayer>(*slots, false);
     removeMasaAcmaEkraniOkey();
@@ -131,6 +137,7 @@ void MainClassS::saklaSaloonEkrani() {
 
 void MainClassS::gosterMasaEkrani() { show<MasaEkraniS>(*slots, true); }
 void MainClassS::saklaMasaEkrani() {
+    saklaKisiBilgiEkrani();
     show<MasaEkraniS>(*slots, false);
     removeDoYouWantToLeaveGamePanel();
 }

@@ -4,17 +4,38 @@
 
 #include "engine/Runtime.h"
 #include "engine/desktop/DesktopHost.h"
+#include "facades/C.h"
 #include "facades/Start.h"
 #include "session/FacebookMagnetoOUR.h"
 #include "settings/Deployment.h"
 
 namespace {
 
+constexpr const char* usage = R"(Usage: masa-EDITION [OPTION VALUE]...
+
+  --config FILE             servers, store pages and links
+  --install-directory PATH  where assets/ and sounds/ lie, if not beside the program
+  --platform TEXT           "AND 14" behaves as a phone
+  --social-id ID            who is signed in to the social network, with
+  --social-name NAME        the first name and
+  --social-token TOKEN      the token
+  --help, --version
+)";
+
+/** What the caller can mend; the reason tells how. */
+struct WrongCall : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
 /** Takes `--name value` pairs; an unknown name is an error, so that a typing mistake shows. */
 void read(std::span<char*> arguments, engine::DesktopOptions& desktop) {
     for (std::size_t i = 1; i < arguments.size(); i += 2) {
         const std::string name = arguments[i];
-        if (i + 1 == arguments.size()) throw std::runtime_error(name + " needs a value");
+        constexpr std::array known{"--config",    "--install-directory", "--platform",
+                                   "--social-id", "--social-name",       "--social-token"};
+        if (std::ranges::find(known, name) == known.end())
+            throw WrongCall("there is no option " + name + "; --help lists them");
+        if (i + 1 == arguments.size()) throw WrongCall(name + " needs a value");
         const std::string value = arguments[i + 1];
         if (name == "--config")
             Deployment::readFile(value);  // servers, store pages and links
@@ -26,26 +47,34 @@ void read(std::span<char*> arguments, engine::DesktopOptions& desktop) {
             FacebookMagnetoOUR::pageStartParameters["uid"] = value;
         else if (name == "--social-name")
             FacebookMagnetoOUR::pageStartParameters["firstName"] = value;
-        else if (name == "--social-token")
-            FacebookMagnetoOUR::pageStartParameters["accessToken"] = value;
         else
-            throw std::runtime_error("there is no option " + name +
-                                     "; take --config, --install-directory, --platform, --social-id, "
-                                     "--social-name or --social-token");
+            FacebookMagnetoOUR::pageStartParameters["accessToken"] = value;
     }
 }
 
 }  // namespace
 
 int runMasa(Edition edition, int argumentCount, char** arguments) try {
+    const std::span given(arguments, static_cast<std::size_t>(argumentCount));
+    const auto asksFor = [&](std::string_view name) { return std::ranges::find(given, name) != given.end(); };
+    if (asksFor("--help")) return std::fputs(usage, stdout), 0;
+    if (asksFor("--version")) {
+        Start::setGameCode(edition);
+        std::printf("masa-%s, release %d\n", std::string(nameOf(edition)).c_str(), C::releaseVersion);
+        return 0;
+    }
+
     engine::DesktopOptions desktop{.title = "Masa", .edition = std::string(nameOf(edition))};
-    read({arguments, static_cast<std::size_t>(argumentCount)}, desktop);
-    Start::setGameCode(edition);
+    read(given, desktop);
+    Start::setGameCode(edition);  // reads what the configuration says of its server
     if (!Start::isHorizontalNewUI) std::tie(desktop.width, desktop.height) = std::pair(480, 800);
 
     engine::Runtime program(engine::desktopHost(desktop));
     const Start start;
     return program.run();
+} catch (const WrongCall& mistake) {
+    std::fprintf(stderr, "masa: %s\n", mistake.what());
+    return 2;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "masa: %s\n", error.what());
     return 1;

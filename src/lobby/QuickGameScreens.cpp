@@ -10,6 +10,7 @@
 void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel) {
     // Pişti has its own form, which comes with its table.
     if (Start::isPisti) return makeNotificationZoneVisible(Storage::getValue("ToCome"));
+    saklaKisiBilgiEkrani();
     if (!OurPlayer::waitingToJoinQuickGame) removeQuickGamePanel();
     panels().showOnce<LandscapeQuickGame, QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
 }

@@ -87,6 +87,6 @@ void UstPanelMenuS::iconButtonLanguage_clicked() {
     PersistentData::languageChangeInProgress = true;
     Start::dispatchResizeEvent();
     PersistentData::languageChangeInProgress = false;
-    if (!OurPlayer::IsInSaloon()) LogicClass::mainClass->languageChangeReaddMainScreens();
+    LogicClass::mainClass->languageChangeReaddMainScreens();
     C::tellServerLanguageCode();
 }

@@ -22,7 +22,7 @@ constexpr Rectangle invitePlace{352, 7, 140, 56};
 struct Form {
     double width, nameWidth, coinX;
 };
-constexpr Form saloonForm{350, 100, 180}, inviterForm{500, 150, 230}, tournamentForm{320, 92, 170};
+constexpr Form saloonForm{350, 90, 180}, inviterForm{500, 150, 230}, tournamentForm{320, 92, 170};
 
 using Use = MItemRendererOkeyViewPlayer::Use;
 const Form& formOf(Use use) {

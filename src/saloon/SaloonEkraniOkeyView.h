@@ -23,7 +23,6 @@ public:
     void masaBilgisiGeldi(const TableRecord& table) override;
     void atildinizEkraniniAc(int table) override;
     void tableInviteArrived(int table) override;
-    void shortcutsMoved() override;
 
     // For every list of players
     static void playerDPdePlayeriBulVeSatiriGuncelle(Collection& list, const PlayerRecord& player);
@@ -54,7 +53,9 @@ private:
     /** The tables of a new saloon are still to come: only then we know whether there are none. */
     bool isClientWaitingForFullTableList = false;
 
-    Ref<Image> ground;
+    Ref<Image> ground, tablesPanel, playersPanel;
+    /** Over the lists' feet. */
+    Ref<Image> tablesShade, playersShade;
     Ref<Container> tablesLayer, playersLayer, createTableLayout;
     Ref<List> tablesList, playersList;
     FittedText saloonNameLabel, tableAmountLabel, onlineAmountLabel, createANewTableLabel;

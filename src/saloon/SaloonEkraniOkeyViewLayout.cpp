@@ -8,7 +8,6 @@
 #include "saloon/SaloonEkraniS.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "topbar/UstBilgiEkraniS.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButton.h"
@@ -18,21 +17,25 @@ namespace {
 // Design units
 constexpr Size groundSize{1920, 1080};
 constexpr double buttonSide = 2.6 * SaloonEkraniS::buttonsHeight;
-constexpr Rectangle returnPlace{16, 86, buttonSide, buttonSide},
-    newTablePlace{16, 174, buttonSide, buttonSide};
+constexpr Rectangle returnPlace{20, 149, buttonSide, buttonSide},
+    newTablePlace{20, 237, buttonSide, buttonSide};
 
-constexpr Rectangle tablesPanel{116, 20, 746, 680}, playersPanel{866, 20, 394, 680};
+// Below the lobby's header. Both panels run off the screen: the last rows rise out of its edge.
+constexpr double panelsTop = 148, belowScreen = 30;
+constexpr double tablesPanelWidth = 746, playersPanelWidth = 394, fromPanelToPanel = 750;
+constexpr double leftmost = 102, bothPanelsWidth = 1144;
+// The header and the foot of a panel's picture keep their form.
+constexpr double panelHead = 80, panelFoot = 30, panelDensity = 1.5;
 // Within the panels; the lists begin where the headers end.
-constexpr double listTop = 59, listHeight = 606, listLeft = 11, rowGap = 4;
+constexpr double listTop = 59, listLeft = 11, rowGap = 4;
 constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
-constexpr engine::Paddings aroundRows{3, 5, 3, 5};
+constexpr engine::Paddings aroundRows{3, 5, 3, 40};
+constexpr double shadeHeight = 32, shadeLeft = 8, tablesShadeWidth = 730, playersShadeWidth = 378;
+constexpr Color shadeColor = 0x070F24;
 constexpr Point cardPlace{listLeft + aroundRows.left, listTop + aroundRows.top};
 
-constexpr FittedText::Place namePlace{30, 33, 290}, tableAmountPlace{574, 33, 150}, onlinePlace{84, 33, 290},
+constexpr FittedText::Place namePlace{30, 34, 270}, tableAmountPlace{574, 34, 150}, onlinePlace{84, 34, 290},
     captionPlace{20, 165, 310};
-/** Where the name goes when shortcuts cover its golden field. */
-constexpr FittedText::Place nameOnNavy{350, 33, 220};
-constexpr double afterShortcuts = 12, leastNameWidth = 110;
 constexpr double nameSize = 24, leastNameSize = 18, amountSize = 22;
 
 constexpr double createButtonSide = 2 * SaloonEkraniS::buttonsHeight, captionSize = 24;
@@ -44,7 +47,8 @@ FittedText::Look lookOf(double size, TextAlign align, Color color = engine::whit
 
 Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
-    placed(list, {listLeft, listTop, width, listHeight});
+    list->moveTo(inWholeUnits(Point{listLeft, listTop}));
+    list->setWidth(Start::sV(width));
     list->setBarThickness(Start::sV(barWidth));
     list->setCollection(records);
     return list;
@@ -55,20 +59,42 @@ engine::Paddings paddingsInPixels() {
             Start::sV(aroundRows.bottom)};
 }
 
+/** Only what lies between its head and its foot grows with the screen. */
+Ref<Image> addPanel(Container& to, const engine::TextureRef& picture) {
+    const auto texture = getTex(picture);
+    const Size size = texture->size;
+    const Rectangle middle{1, panelHead * panelDensity, size.width - 2,
+                           size.height - (panelHead + panelFoot) * panelDensity};
+    return to.add(make<engine::Scale9Image>(texture, middle, 1 / panelDensity));
+}
+
+Ref<Image> addShade(Container& to, double width) {
+    const auto shade = addPicture(to, Assets::scrollFade, {shadeLeft, 0, width, shadeHeight});
+    shade->setColor(shadeColor);
+    shade->setTouchable(false);
+    return shade;
+}
+
 }  // namespace
 
 SaloonEkraniOkeyView::SaloonEkraniOkeyView()
     : tables(std::make_shared<Collection>()), players(std::make_shared<Collection>()) {}
 
 void SaloonEkraniOkeyView::resizeNow(double width, double height) {
-    moveTo({Start::paddingWidth, Start::paddingHeight});
-
     const double cover = std::max({1.0, width / groundSize.width, height / groundSize.height});
     ground->resizeTo({std::ceil(groundSize.width * cover), std::ceil(groundSize.height * cover)});
-    ground->moveTo(
-        {std::round((width - ground->width()) / 2 - x()), std::round((height - ground->height()) / 2 - y())});
+    ground->moveTo({std::round((width - ground->width()) / 2), std::round((height - ground->height()) / 2)});
 
-    shortcutsMoved();
+    const double left = std::max(leftmost, std::round((width - bothPanelsWidth) / 2));
+    tablesLayer->moveTo({left, panelsTop});
+    playersLayer->moveTo({left + fromPanelToPanel, panelsTop});
+    const double toEdge = height - panelsTop;
+    tablesPanel->resizeTo({tablesPanelWidth, toEdge + belowScreen});
+    playersPanel->resizeTo({playersPanelWidth, toEdge + belowScreen});
+    tablesList->setHeight(toEdge - listTop);
+    playersList->setHeight(toEdge - listTop);
+    tablesShade->setY(toEdge - shadeHeight);
+    playersShade->setY(toEdge - shadeHeight);
 
     if (!PersistentData::languageChangeInProgress) return;
     createANewTableLabel.show(Storage::getValue("CreateT2"));
@@ -92,11 +118,12 @@ void SaloonEkraniOkeyView::initialize() {
 
 void SaloonEkraniOkeyView::addTables() {
     tablesLayer = add(make<Container>());
-    tablesLayer->moveTo(inWholeUnits(Point{tablesPanel.x, tablesPanel.y}));
-    addPicture(*tablesLayer, Assets::tableList, {0, 0, tablesPanel.width, tablesPanel.height});
-    saloonNameLabel =
-        FittedText(*tablesLayer, namePlace,
-                   {.sizes = {nameSize, leastNameSize}, .align = TextAlign::left, .hasShadow = false});
+    tablesPanel = addPanel(*tablesLayer, Assets::tableList);
+    saloonNameLabel = FittedText(*tablesLayer, namePlace,
+                                 {.sizes = {nameSize, leastNameSize},
+                                  .color = engine::black,
+                                  .align = TextAlign::left,
+                                  .hasShadow = false});
     tableAmountLabel = FittedText(*tablesLayer, tableAmountPlace, lookOf(amountSize, TextAlign::right));
 
     tablesList = addList(*tablesLayer, tablesWidth, tables);
@@ -106,19 +133,7 @@ void SaloonEkraniOkeyView::addTables() {
                                       .gapDown = Start::sV(rowGap),
                                       .paddings = paddingsInPixels()});
     tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
-}
-
-void SaloonEkraniOkeyView::shortcutsMoved() {
-    const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
-    const double taken = topBar ? topBar->shortcutsEnd() - x() - tablesLayer->x() : 0;
-    const auto beside = [&](const FittedText::Place& place) {
-        const double left = std::max(place.left, taken + Start::sV(afterShortcuts));
-        return FittedText::Place{left, place.middle, std::max(0.0, place.left + place.width - left)};
-    };
-    const bool isOnGold = beside(namePlace).width >= leastNameWidth;
-    saloonNameLabel.setPlace(beside(isOnGold ? namePlace : nameOnNavy));
-    saloonNameLabel.setColor(isOnGold ? engine::black : engine::white);
-    showSaloonName();
+    tablesShade = addShade(*tablesLayer, tablesShadeWidth);
 }
 
 /** A private saloon's name ends with the code that friends need: that is never cut. */
@@ -133,14 +148,14 @@ void SaloonEkraniOkeyView::showSaloonName() {
 
 void SaloonEkraniOkeyView::addPlayers() {
     playersLayer = add(make<Container>());
-    playersLayer->moveTo(inWholeUnits(Point{playersPanel.x, playersPanel.y}));
-    addPicture(*playersLayer, Assets::playerList, {0, 0, playersPanel.width, playersPanel.height});
+    playersPanel = addPanel(*playersLayer, Assets::playerList);
     onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
     playersList = addList(*playersLayer, playersWidth, players);
     playersList->setLayout(VerticalLayout{.gap = Start::sV(rowGap), .paddings = paddingsInPixels()});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewPlayer>()); });
     playersList->on(Event::longPress, this, &SaloonEkraniOkeyView::playersListRowSelected);
+    playersShade = addShade(*playersLayer, playersShadeWidth);
 }
 
 void SaloonEkraniOkeyView::addCreateTable() {

@@ -101,8 +101,6 @@ void SaloonEkraniS::newTableNameObtained(const TableRecord& table) { view->newTa
 void SaloonEkraniS::settingsChanged(const TableRecord& table) { view->settingsChanged(table); }
 void SaloonEkraniS::tableInviteArrived(int table) { view->tableInviteArrived(table); }
 
-void SaloonEkraniS::shortcutsMoved() { view->shortcutsMoved(); }
-
 void SaloonEkraniS::yeniMasayaGiriliyor() {
     view->yeniMasayaGiriliyor();
     screens().tableInviterPanelResetPlayers();

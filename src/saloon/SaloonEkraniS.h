@@ -72,9 +72,6 @@ public:
     /** The host of that table sent us away: it isn't listed any more. */
     void atildinizEkraniniAc(int table);
 
-    /** The top bar's shortcuts lie over the saloon; its name makes room for them. */
-    void shortcutsMoved();
-
 protected:
     void initialize() override;
 

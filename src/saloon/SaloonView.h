@@ -31,8 +31,6 @@ public:
     virtual void atildinizEkraniniAc(int table) = 0;
     virtual void tableInviteArrived(int /*table*/) {}
 
-    virtual void shortcutsMoved() {}
-
     // Of use to Pişti only, where players look at the saloon while they sit at a table.
     virtual void newTableNameObtained(const TableRecord&) {}
     virtual void settingsChanged(const TableRecord&) {}

@@ -101,7 +101,6 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
     if (container) container->setX(place.x + Start::sV(titleGap));
     endOfSymbols = symbols.empty() ? 0 : place.x;
     if (!LogicClass::mainClass) return;
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::shortcutsMoved);
     LogicClass::mainClass->panels().tell(&GirisEkraniUpperLayer::shortcutsMoved);
 }
 

@@ -171,17 +171,12 @@ TEST_F(SaloonScreen, KeepsWhatItShowsInAnotherWindowAndLanguage) {
     EXPECT_TRUE(client.sees("2 Table"));
 }
 
-TEST_F(SaloonScreen, ItsNameMakesRoomForTheTopBarsShortcuts) {
-    const auto topBar = LogicClass::mainClass->getUstBilgiEkrani();
-    const auto left = [this] { return client.robot().find("Salon").stageBox().x; };
-    const double usual = left();
-    std::vector<Ref<MButtonIconSquare>> shortcuts;
-    for (int i = 0; i < 2; ++i) {
-        shortcuts.push_back(MStaticPlumo::getIconButtonSquare(70, 70, make<Image>(getTex(Assets::gold))));
-        topBar->addShortcutSymbol(shortcuts.back());
-        client.robot().frame();
-        EXPECT_EQ(left(), i == 0 ? usual : 172);
-    }
-    topBar->removeShortcutSymbol(shortcuts.back());
-    EXPECT_EQ(left(), usual);
+TEST_F(SaloonScreen, KeepsGoldAndOptionsInSight) {
+    EXPECT_TRUE(client.reads(engine::Tools::getThousandNumberedString(OurPlayer::us.point)));
+    client.robot().tapAt({1201, 79});  // the header's options
+    client.waits(1);
+    client.robot().tap(&client.robot().named(PersistentData::languageNameStringEN));
+    client.waits(1);
+    EXPECT_TRUE(client.sees("Saloon")) << "the name of the saloon";
+    EXPECT_TRUE(client.sees("Options"));
 }
