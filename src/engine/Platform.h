@@ -79,7 +79,8 @@ public:
     /** The old file stays whole until the new one is. */
     virtual void write(const std::string& name, std::string_view content) = 0;
     virtual void remove(const std::string& name) = 0;
-    /** While it is held, no other client of this player changes what it read here; nothing where that can't be.
+    /** While it is held, no other client of this player changes what it read here; nothing where that can't
+     * be.
      */
     virtual std::shared_ptr<void> lock() { return nullptr; }
 };

@@ -2,8 +2,8 @@
 #include "facades/Start.h"
 #include "table/TableWithoutGame.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
-#include "table/rummy/MasaEkraniTableZoneRummyS.h"
 #include "table/pisti/MasaEkraniTableZoneS.h"
+#include "table/rummy/MasaEkraniTableZoneRummyS.h"
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
 
 Ref<TableZone> newTableZone() {

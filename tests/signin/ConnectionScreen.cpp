@@ -42,7 +42,6 @@ TEST(ConnectionScreen, OffersWhatHelps) {
     EXPECT_THAT(offers(-1, false), ElementsAre("LoginEmail", "LoginGuest")) << "nobody would answer";
 }
 
-
 TEST(ConnectionScreen, TellsGuestsWhereNothingCanBeSaved) {
     Client client{Edition::okey, {.hasFullDisk = true}};
     client.taps("Misafir Olarak Bağlan").waits(1);

@@ -111,8 +111,11 @@ TEST(Notices, ASecondWarningTakesThePlaceOfTheFirst) {
     EXPECT_EQ(boxes(), 1u);
     EXPECT_TRUE(screens.robot.sees("İki"));
     screens.manager->uyariMesajiEkraninaYazVeOneGetir("Üç", true);
-    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Dört", true);
-    EXPECT_EQ(boxes(), 3u);
+    for (int i = 0; i < 200; ++i) screens.manager->uyariMesajiEkraninaYazVeOneGetir("Dört", true);
+    EXPECT_EQ(boxes(), 2u);
+    EXPECT_TRUE(screens.robot.sees("Üç"));
+    screens.manager->removeWarningPanel(screens.robot.all<UyariMesajiEkraniS>().back());
+    EXPECT_TRUE(screens.robot.sees("Dört")) << "after the third was read";
 }
 
 struct LoadingScreens : testing::TestWithParam<Edition> {};

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include "engine/Runtime.h"
+#include "engine/controls/MouseWheel.h"
 #include "engine/desktop/SdlGraphics.h"
 
 namespace engine {
@@ -85,6 +86,10 @@ void take(const SDL_Event& event, SdlGraphics& graphics, Size window, double den
         case SDL_MOUSEBUTTONUP:
             if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) break;
             program.touches().release(mouseFinger, mousePoint(event.button.x, event.button.y));
+            break;
+        case SDL_MOUSEWHEEL:
+            turnWheel(program.stage(), mousePoint(event.wheel.mouseX, event.wheel.mouseY),
+                      event.wheel.preciseY);
             break;
         case SDL_FINGERDOWN:
             program.touches().press(fingerId(), fingerPoint());

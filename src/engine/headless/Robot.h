@@ -34,8 +34,8 @@ public:
         /** Kept from one run of a program to the next by a test that restarts it. */
         std::map<std::string, std::string> files;
         std::map<std::string, std::string> secrets;
-    /** Nothing can be saved. */
-    bool hasFullDisk = false;
+        /** Nothing can be saved. */
+        bool hasFullDisk = false;
     };
 
     Robot() : Robot(Settings{}) {}

@@ -65,4 +65,16 @@ void UyariMesajiEkraniS::changeTextTo(const std::string& text) {
     placeMessage();
 }
 
+void UyariMesajiEkraniS::addNext(const std::string& text) {
+    constexpr std::size_t mostThatAnybodyReads = 20;
+    if (next.size() < mostThatAnybodyReads) next.push_back(text);
+}
+
+bool UyariMesajiEkraniS::showNext() {
+    if (next.empty()) return false;
+    changeTextTo(next.front());
+    next.pop_front();
+    return true;
+}
+
 void UyariMesajiEkraniS::close() { LogicClass::mainClass->removeWarningPanel(this); }

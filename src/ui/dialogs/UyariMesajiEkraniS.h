@@ -1,4 +1,6 @@
 #pragma once
+#include <deque>
+
 #include "ui/dialogs/DialogBox.h"
 
 class MButtonBlue;
@@ -8,6 +10,10 @@ class UyariMesajiEkraniS : public DialogBox {
 public:
     UyariMesajiEkraniS() = default;
     void changeTextTo(const std::string& text);
+    /** Waits until the player has closed what stands there now. */
+    void addNext(const std::string& text);
+    /** False when nothing waits. */
+    bool showNext();
 
 protected:
     void initialize() override;
@@ -21,4 +27,5 @@ private:
     Ref<Group> band;
     Ref<Label> infoLabel;
     Ref<MButtonBlue> okayButton;
+    std::deque<std::string> next;
 };

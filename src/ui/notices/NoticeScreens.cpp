@@ -6,8 +6,10 @@
 #include "ui/screens/ScreenEdges.h"
 
 void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate) {
-    // A separate box belongs to nobody: any number of them can be open.
+    // A separate box keeps its text until it was read; further ones come after it, however many are sent.
     struct SeparateWarning;
+    if (const auto open = separate ? slots->get<UyariMesajiEkraniS, SeparateWarning>() : nullptr)
+        return open->addNext(text);
     const auto box = separate ? slots->addHidden<UyariMesajiEkraniS, SeparateWarning>()
                               : slots->showOnce<UyariMesajiEkraniS>();
     box->changeTextTo(text);
@@ -15,7 +17,7 @@ void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool 
 }
 
 void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>& box) {
-    if (box) box->dispose();
+    if (box && !box->showNext()) box->dispose();
 }
 
 void MainClassS::makeNotificationZoneVisible(const std::string& text) {

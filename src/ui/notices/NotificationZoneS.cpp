@@ -27,7 +27,6 @@ void NotificationZoneS::initialize() {
         return;
     }
     makeBand({.picture = Assets::NotificationTop,
-              .pictureAlpha = 0.9,
               .width = width,
               .height = 71,
               .paddingTop = 15,

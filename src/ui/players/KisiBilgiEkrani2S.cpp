@@ -138,10 +138,13 @@ void KisiBilgiEkrani2S::showMarks() {
 }
 
 void KisiBilgiEkrani2S::showClub() {
-    if (!shown()->gotStats) return createClubLabel(infoLabelFontSize);
-    const bool isMember = shown()->clubID > 0;
+    const bool isMember = shown()->gotStats && shown()->clubID > 0;
     clubAmblem->setVisible(isMember);
     clubButton->setVisible(isMember);
+    if (!shown()->gotStats) {  // the one before may have had a club
+        createClubLabel(infoLabelFontSize);
+        return clubLabel->setText("");
+    }
     if (!isMember) {
         createClubLabel(infoLabelFontSize);
         clubLabel->setX(Start::sV(noClubTextLeft));
@@ -160,7 +163,7 @@ void KisiBilgiEkrani2S::showLeague() {
     leagueLabel.show(level >= 0 ? LeagueSigns::getLeagueString(level) : "");
     if (leagueImage) leagueImage->dispose();
     if (level < 0) return;
-    leagueImage = add(LeagueSigns::getStarImage(level));
+    leagueImage = add(LeagueSigns::getSmallStarImage(level));
     leagueImage->resizeTo({Start::sV(leagueSide), Start::sV(leagueSide)});
     leagueImage->moveTo({Start::sV(leaguePlace.x), Start::sV(leaguePlace.y)});
 }

@@ -33,7 +33,7 @@ constexpr double closeSide = 60, smallButtonSide = 40;
 /** From the plain popup's edge to the field of the name. */
 constexpr double nameFieldEdge = 55;
 /** Of long texts, before they are cut. */
-constexpr double smallestNameSize = 15;
+constexpr double smallestNameSize = 17;
 constexpr double levelSize = 18;
 /** Three digits stay in the star. */
 constexpr FittedText::Place levelPlace{251, 117, 28};

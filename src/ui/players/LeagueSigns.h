@@ -13,6 +13,8 @@ public:
     static Color getLeagueColor(int level);
     /** At its natural size. */
     static Ref<Image> getStarImage(int level);
+    /** For places of up to 60 design units. */
+    static Ref<Image> getSmallStarImage(int level);
     /** So many design units high. */
     static Ref<Image> getMedalImage(int level, double height);
 };

@@ -1,0 +1,17 @@
+#include "engine/controls/MouseWheel.h"
+
+#include "engine/controls/ScrollContainer.h"
+#include "engine/tree/Stage.h"
+
+namespace engine {
+
+void turnWheel(Stage& stage, Point pointer, double notches) {
+    constexpr double unitsForNotch = 80;
+    for (Node* node = stage.nodeAt(pointer); node; node = node->parent()) {
+        auto* const scrolled = dynamic_cast<ScrollContainer*>(node);
+        if (!scrolled || !scrolled->isEnabled() || scrolled->greatestScrollPosition() <= 0) continue;
+        return scrolled->setScrollPosition(scrolled->scrollPosition() - notches * unitsForNotch);
+    }
+}
+
+}  // namespace engine
