@@ -16,6 +16,7 @@
 #include "table/TableReaders.h"
 #include "table/cards/CardTableZone.h"
 #include "table/pisti/MasaEkraniTableZoneS.h"
+#include "table/gin/MasaEkraniTableZoneGinS.h"
 #include "table/rummy/MasaEkraniTableZoneRummyS.h"
 #include "table/tiles/TileTableZone.h"
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
@@ -140,6 +141,7 @@ constexpr Row rows[] = {
     {C::packetCodeRummyTakeFromArea,                    everywhere, atTable<CardTableZone, &CardTableZone::arrived_packetCodeRummyTakeFromArea>},
     {C::packetCodeRummyDropToArea,                      everywhere, atTable<CardTableZone, &CardTableZone::arrived_packetCodeRummyDropToArea>},
     {C::packetCodeRummyOpenMeld,                        everywhere, atTable<MasaEkraniTableZoneRummyS, &MasaEkraniTableZoneRummyS::arrived_packetCodeRummyOpenMeld>},
+    {C::packetCodeTurnPass,                             everywhere, atTable<MasaEkraniTableZoneGinS, &MasaEkraniTableZoneGinS::arrived_packetCodeTurnPass>},
 
     // Players, friends, private chat
     {C::packetCodePlayerGotNewPoint,                    everywhere, packetID_23_Geldi},

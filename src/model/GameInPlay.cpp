@@ -1,7 +1,7 @@
 #include "model/GameInPlay.h"
 
 #include "facades/Start.h"
-#include "model/CardsInPlay.h"
+#include "model/CardsOfGin.h"
 #include "model/CardsOfRummy.h"
 #include "model/PistiDeal.h"
 #include "model/Player.h"
@@ -14,7 +14,7 @@ std::shared_ptr<GameInPlay> newGameInPlay() {
     if (Start::is101) return std::make_shared<TilesOf101>();
     if (Start::isOkey) return std::make_shared<TilesInPlay>();
     if (Start::isRummy) return std::make_shared<CardsOfRummy>();
-    return std::make_shared<CardsInPlay>();
+    return std::make_shared<CardsOfGin>();
 }
 
 void GameInPlay::playerLeft(Table& table, int seat) const {

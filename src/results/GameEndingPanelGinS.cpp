@@ -19,6 +19,7 @@ constexpr Size frameSize{90, 96};
 // In a frame
 constexpr Point avatarPlace{6, 4};
 constexpr double avatarSide = 78;
+constexpr double besideName = 6;
 constexpr Rectangle namePlate{2, 101, 86, 26}, goldPlate{-24, 134, 132, 43};
 constexpr Earnings::Place goldPlace{-14, 30, 155.5, 70, 41, 18};
 
@@ -82,7 +83,9 @@ void GameEndingPanelGinS::addFrame(Side& side, double top) {
     addPicture(*this, Assets::frameVer, {frameLeft, top, frameSize.width, frameSize.height});
     addPicture(*this, Assets::topVer,
                {frameLeft + namePlate.x, top + namePlate.y, namePlate.width, namePlate.height});
-    FittedText(*this, {frameLeft + namePlate.x, top + namePlate.y + namePlate.height / 2, namePlate.width},
+    FittedText(*this,
+               {frameLeft + namePlate.x + besideName, top + namePlate.y + namePlate.height / 2,
+                namePlate.width - 2 * besideName},
                nameLook)
         .show(player ? player->facebookName : "");
     side.score = signAt<Bubble>({frameLeft, top}, entryOf(ending.scoresBefore, side.seat));

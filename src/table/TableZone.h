@@ -60,5 +60,5 @@ public:
     virtual Ref<MasaDavetAlaniS> invitationScreen() const { return {}; }
 };
 
-/** The zone of the running edition; where its game isn't built yet, one that only seats players. */
+/** The zone of the running edition. */
 Ref<TableZone> newTableZone();

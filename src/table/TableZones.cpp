@@ -1,6 +1,6 @@
 // Which play area belongs to which edition.
 #include "facades/Start.h"
-#include "table/TableWithoutGame.h"
+#include "table/gin/MasaEkraniTableZoneGinS.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "table/pisti/MasaEkraniTableZoneS.h"
 #include "table/rummy/MasaEkraniTableZoneRummyS.h"
@@ -10,6 +10,6 @@ Ref<TableZone> newTableZone() {
     if (Start::isOkey) return make<MasaEkraniTableZoneOkeyS>();
     if (Start::is101) return make<MasaEkraniTableZone101S>();
     if (Start::isRummy) return make<MasaEkraniTableZoneRummyS>();
-    if (Start::isHorizontalNewUI) return make<TableWithoutGame>();
+    if (Start::isGin) return make<MasaEkraniTableZoneGinS>();
     return make<MasaEkraniTableZoneS>();
 }

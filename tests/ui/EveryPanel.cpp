@@ -146,7 +146,7 @@ RummyGameEnding scoreAfter(int rounds, std::size_t seats, bool isTeamGame) {
 }
 
 RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
-    RummyGameEnding score = scoreAfter(7, seats, isTeamGame);
+    RummyGameEnding score = scoreAfter(5, seats, isTeamGame);  // as many as are in view
     score.isGameCompleted = true;
     score.endingType = 1;
     score.winnerSeat = seat;

@@ -91,6 +91,9 @@ protected:
     Widget showCard(const Record& card, Point from);
     Widget layCard(const Card& card, int area, Point from) { return showCard(game->lay(card, area), from); }
 
+    /** The player asks for another order of the hand. */
+    virtual void orderCards(CardsInPlay::Order order);
+
     // Our fingers -------------------------------------------------------------------------------------------
 
     /** The stock is pressed in our turn, before our take. False says why not. */
@@ -187,7 +190,6 @@ private:
     void placeSideBadges(double seconds);
     void refreshRemainingTiles();
     void showCards(double seconds);
-    void orderCards(CardsInPlay::Order order);
 
     void drawableInputChange(Event& event);
     void drawableInputDown(GenericCardS& card);
