@@ -1,4 +1,4 @@
-// What the buttons of Pişti's table do.
+// What the buttons of Pişti's table do, and a touch on a card.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -10,6 +10,12 @@
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButton.h"
+
+/** The server moves the card, see Reports. */
+void MasaEkraniTableZoneS::touchHandlerCard(const Card& card) {
+    if (isOurTurn() && card.position >= 0)
+        deal()->sendPlayCardRequestPacket(*OurPlayer::activeTable, card.position);
+}
 
 void MasaEkraniTableZoneS::exitTableButton_click() {
     const auto& table = OurPlayer::activeTable;

@@ -41,12 +41,7 @@ void MasaEkraniTableZoneS::initialize() {
     mat = playArea->add(make<Image>(getTex(Assets::pistiMat)));
     mat->resizeTo(matSize);
     mat->setTouchable(false);
-    cards = playArea->add(make<PistiCards>([](const Card& card) {
-        const auto& table = OurPlayer::activeTable;
-        const bool isOurTurn =
-            table && table->gameStarted && table->turnActive && table->playSeat == table->mySeat;
-        if (isOurTurn && card.position >= 0) deal()->sendPlayCardRequestPacket(*table, card.position);
-    }));
+    cards = playArea->add(make<PistiCards>(&MasaEkraniTableZoneS::touchHandlerCard));
     turnHalo = playArea->add(make<TurnHalo>());
     for (auto& badge : badges) {
         badge = make<KisiGostericiS>(false, true);
@@ -141,6 +136,7 @@ void MasaEkraniTableZoneS::placeBadges() {
     cards->placeAround(boxes, stage()->height());
     const Point pile = cards->pileMiddle();
     mat->moveTo({std::round(pile.x - matSize.width / 2), std::round(pile.y - matSize.height / 2)});
+    mat->setVisible(ours->y() - boxes[Place::top].bottom() > matSize.height);
 }
 
 void MasaEkraniTableZoneS::placeButtons() {

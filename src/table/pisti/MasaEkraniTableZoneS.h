@@ -72,6 +72,7 @@ private:
     void placeInMiddle(const Ref<Control>& panel) const;
 
     // Buttons
+    static void touchHandlerCard(const Card& card);
     void exitTableButton_click();
     void watchSaloon();
     void toggleScores();
@@ -85,6 +86,7 @@ private:
     static std::optional<Place> placeOfSeat(int seat);
     /** The badge that stands for a seat: table for one that no table has. */
     static Place badgePlaceOf(int seat) { return placeOfSeat(seat).value_or(Place::ours); }
+    static bool isOurTurn();
     void lightOurTurn();
     void masaOyunaBaslamaEkraniniGuncelle();
     void updatePoints();

@@ -12,6 +12,9 @@ constexpr double handAboveBadge = 100, handLowest = 50, lowStage = 320, highStag
 constexpr double aroundPile = 6, abovePileOfHand = 1;
 constexpr double backOverBadge = 5, backStep = 0.9;
 
+/** Of the light's rim: ivory cards need its glow only. */
+constexpr double rimHidden = 2;
+
 constexpr double flightSeconds = 0.5;
 
 Size cardSize() { return {GenericCardS::getScaledWidth(), GenericCardS::getScaledHeight()}; }
@@ -68,7 +71,9 @@ void PistiCards::placeHand() {
         std::round(badges[ours].centre().x - (steps * Start::sV(handStep) + cardSize().width) / 2);
     for (std::size_t slot = 0; slot < hand.size(); ++slot)
         hand[slot]->moveTo({first + double(slot) * Start::sV(handStep), handTop});
-    handLight->surround({first, handTop, steps * Start::sV(handStep) + cardSize().width, cardSize().height});
+    const Size whole{steps * Start::sV(handStep) + cardSize().width, cardSize().height};
+    handLight->surround(
+        {first + rimHidden, handTop + rimHidden, whole.width - 2 * rimHidden, whole.height - 2 * rimHidden});
 }
 
 void PistiCards::placeBacks() {

@@ -59,13 +59,16 @@ void MasaEkraniTableZoneS::refreshAllKisiGostericiler() {
         if (screen) screen->refreshKisiGostericiler();
 }
 
-void MasaEkraniTableZoneS::lightOurTurn() {
+bool MasaEkraniTableZoneS::isOurTurn() {
     const auto& table = OurPlayer::activeTable;
-    const bool isOurTurn = table->gameStarted && table->turnActive && table->playSeat == table->mySeat;
-    turnHalo->setVisible(isOurTurn);
+    return table && table->gameStarted && table->turnActive && table->playSeat == table->mySeat;
+}
+
+void MasaEkraniTableZoneS::lightOurTurn() {
+    turnHalo->setVisible(isOurTurn());
+    cards->lightHand(isOurTurn());
     MStaticPlumo::createButtonShadow(badges[Place::ours]);
-    if (isOurTurn) badges[Place::ours]->setShadow({});  // it would lie on the light
-    cards->lightHand(isOurTurn);
+    if (isOurTurn()) badges[Place::ours]->setShadow({});  // it would lie on the light
 }
 
 void MasaEkraniTableZoneS::masaOyunaBaslamaEkraniniGuncelle() {
