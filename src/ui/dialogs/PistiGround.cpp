@@ -5,6 +5,7 @@
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/VArezaControlMovable.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 constexpr double line = 1;
@@ -16,7 +17,7 @@ void PistiGround::initialize() {
         *border = add(MStaticPlumo::getFlatImage(Assets::ubea));
     if (kind == Strip::none) return;
     strip = add(make<VArezaControlMovable>());
-    stripPicture = strip->add(MStaticPlumo::getFlatImage(Assets::ubea));
+    bar = strip->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
 }
 
 void PistiGround::draw() {
@@ -29,5 +30,5 @@ void PistiGround::draw() {
     lowerBorder->setY(size.height - line);
     if (!strip) return;
     strip->resizeTo({size.width, MainClassS::frontPanelsHeaderHeight});
-    stripPicture->resizeTo({size.width, MainClassS::frontPanelsHeaderHeight});
+    bar->resizeTo({size.width, MainClassS::frontPanelsHeaderHeight});
 }

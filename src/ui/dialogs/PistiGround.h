@@ -18,5 +18,6 @@ protected:
 
 private:
     const Strip kind;
-    Ref<Image> white, leftBorder, rightBorder, lowerBorder, stripPicture;
+    Ref<Image> white, leftBorder, rightBorder, lowerBorder;
+    Ref<Node> bar;
 };

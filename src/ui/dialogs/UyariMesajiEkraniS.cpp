@@ -5,7 +5,6 @@
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "texts/Storage.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {

@@ -4,8 +4,8 @@
 #include "facades/C.h"
 #include "facades/Start.h"
 #include "settings/PersistentData.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -40,7 +40,7 @@ void YesNoScreenS::initialize() {
     DialogBox::initialize();
     addGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
     if (!Start::isHorizontalNewUI)
-        add(MStaticPlumo::getFlatImage(Assets::ubea))->resizeTo({width(), Start::sV(titleHeight)});
+        add(make<NavyBar>(NavyBar::GoldLine::atFoot))->resizeTo({width(), Start::sV(titleHeight)});
 
     const Places& places = placesInUse();
     questionLabel = add(makeMessage(questionMargin));

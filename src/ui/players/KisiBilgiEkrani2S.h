@@ -80,5 +80,6 @@ private:
 
     // Pişti, whose popup is as wide as the stage allows
     Ref<VArezaControlMovable> ubea;
-    Ref<Image> ubeaImage, bg, borderRight, borderBottom;
+    Ref<Control> ubeaImage;
+    Ref<Image> bg, borderRight, borderBottom;
 };

@@ -11,6 +11,7 @@
 #include "ui/players/ClubAmblem.h"
 #include "ui/players/KisiBilgiEkrani2S.h"
 #include "ui/players/KisiResimGostericiS.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -156,7 +157,7 @@ void KisiBilgiEkrani2S::addPistiParts() {
     borderRight = addFlat(Assets::ubea, {}, {1, high});
     borderBottom = addFlat(Assets::ubea, {0, high - 1}, {width(), 1});
     ubea = addHeader(pistiHeaderHeight);
-    ubeaImage = ubea->add(MStaticPlumo::getFlatImage(Assets::ubea));
+    ubeaImage = ubea->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
     ubeaImage->resizeTo({width(), Start::sV(pistiHeaderHeight)});
     addFlat(Assets::bg_grey3, inWholeUnits(Point{11, 45}), inWholeUnits(Size{120, 190}));
 
