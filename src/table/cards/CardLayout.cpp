@@ -144,6 +144,11 @@ std::vector<int> CardTableZone::areas() const {
     return {CardInfo::areaTAKE, CardInfo::areaDROP, CardInfo::areaHAND};
 }
 
+std::vector<Node*> CardTableZone::marksOn(int area) const {
+    return area == CardInfo::areaTAKE ? std::vector<Node*>{remainingTilesLabelLayer.get()}
+                                      : std::vector<Node*>{};
+}
+
 Point CardTableZone::centreOfBadge(int seat) const {
     const int place = placeOf(seat);
     if (place < 0) return placeOfStock();
@@ -164,7 +169,7 @@ void CardTableZone::refreshTable(double seconds) {
 }
 
 void CardTableZone::showCards(double seconds) {
-    std::vector<Widget> order;
+    std::vector<Node*> order;
     for (const int area : areas()) {
         const Row row = rowOf(area);
         Point place = row.first;
@@ -177,9 +182,10 @@ void CardTableZone::showCards(double seconds) {
             dress(widget);
             if (widget->home != place)
                 gameLayer->rest(widget, place, area == CardInfo::areaTAKE ? 0 : seconds);
-            order.push_back(widget);
+            order.push_back(widget.get());
             place.x += row.step;
         }
+        std::ranges::copy(marksOn(area), std::back_inserter(order));
     }
     gameLayer->arrange(order);
     if (const Widget stock = gameLayer->widgetOf(game->stockTop())) stock->setVisible(isStockShown());

@@ -74,8 +74,10 @@ protected:
     }
     /** Only the hand is the same in both games. */
     virtual Row rowOf(int area) const;
-    /** From back to front. */
+    /** From back to front: whatever flies to the pile passes over all that lies on the table. */
     virtual std::vector<int> areas() const;
+    /** What lies on the cards of an area, and under those that pass. */
+    virtual std::vector<Node*> marksOn(int area) const;
     Point placeOfStock() const { return rowOf(CardInfo::areaTAKE).first; }
     virtual bool isStockShown() const { return true; }
     /** Where the number of cards stands on the stock. */

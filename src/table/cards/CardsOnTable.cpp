@@ -50,14 +50,15 @@ void CardsOnTable::flyAway(const Widget& widget, Point end) {
     widget->addMoveToTween(end.x, end.y, 1, flightSeconds, 0, [widget] { widget->dispose(); });
 }
 
-void CardsOnTable::arrange(const std::vector<Widget>& order) {
-    std::vector<Node*> wanted;
-    for (const Widget& widget : order)
-        if (!widget->myIsButtonDown()) wanted.push_back(widget.get());
-    std::vector<Node*> others = children;
-    std::erase_if(others, [&](Node* child) { return std::ranges::find(wanted, child) != wanted.end(); });
-    std::ranges::stable_partition(others, [&](const Node* child) { return child != held().get(); });
-    wanted.insert(wanted.end(), others.begin(), others.end());
+void CardsOnTable::arrange(const std::vector<Node*>& order) {
+    const Node* above = held().get();
+    std::vector<Node*> wanted = order;
+    std::erase(wanted, above);
+    std::ranges::copy_if(children, std::back_inserter(wanted), [&](const Node* child) {
+        return child != above && std::ranges::find(order, child) == order.end();
+    });
+    std::ranges::copy_if(children, std::back_inserter(wanted),
+                         [&](const Node* child) { return child == above; });
     if (wanted == children) return;
     children = std::move(wanted);
     looksChanged();

@@ -22,7 +22,7 @@ public:
     void flyAway(const Widget& widget, Point end);
 
     /** From back to front. Whatever else lies here stays above them, and what is held above all. */
-    void arrange(const std::vector<Widget>& order);
+    void arrange(const std::vector<Node*>& order);
 
 private:
     static double scaleOf(const GenericCardS& widget);

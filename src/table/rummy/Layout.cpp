@@ -179,11 +179,17 @@ CardTableZone::Row MasaEkraniTableZoneRummyS::rowOf(int area) const {
 }
 
 std::vector<int> MasaEkraniTableZoneRummyS::areas() const {
-    std::vector<int> all{CardInfo::areaTAKE, CardInfo::areaDROP};
+    std::vector<int> all{CardInfo::areaTAKE};
     for (int meld = 0; meld < int(cards().melds().size()); ++meld)
         all.push_back(CardInfo::areaMELDFINAL + meld);
-    all.insert(all.end(), {CardInfo::areaMELD, CardInfo::areaHAND});
+    all.insert(all.end(), {CardInfo::areaDROP, CardInfo::areaMELD, CardInfo::areaHAND});
     return all;
+}
+
+std::vector<Node*> MasaEkraniTableZoneRummyS::marksOn(int area) const {
+    if (area < CardInfo::areaMELDFINAL) return CardTableZone::marksOn(area);
+    const auto& overlay = meldOverlays[std::size_t(area - CardInfo::areaMELDFINAL)];
+    return overlay ? std::vector<Node*>{overlay.get()} : std::vector<Node*>{};
 }
 
 void MasaEkraniTableZoneRummyS::refreshTable(double seconds) {
@@ -199,9 +205,9 @@ void MasaEkraniTableZoneRummyS::refreshTable(double seconds) {
     for (const auto& meld : cards().melds()) sizes.push_back(int(meld.cards.size()));
     const MeldRows before = std::exchange(rows, MeldRows(sizes));
     if (rows.count != before.count || (rows.count > 2 && rows.end != before.end)) placeAll();
+    placeMeldOverlays(seconds);
     CardTableZone::refreshTable(seconds);
     placeMiddleRow();
-    placeMeldOverlays(seconds);
     refreshMeldAreaButtons();
     refreshGuideArea();
 }

@@ -32,6 +32,7 @@ protected:
     double countTop() const override { return 56; }
     Row rowOf(int area) const override;
     std::vector<int> areas() const override;
+    std::vector<Node*> marksOn(int area) const override;
     bool isStockShown() const override { return !isMelding(); }
     void dress(const Widget& card) override;
     void refreshTable(double seconds = CardsOnTable::flightSeconds) override;
