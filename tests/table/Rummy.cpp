@@ -339,6 +339,22 @@ TEST(Rummy, NobodysTimeRunsOnceARoundMustEnd) {
     EXPECT_EQ(client.table().playSeatStartMillis, 0) << "somebody has gone out";
 }
 
+TEST(Rummy, AQuickGameShortOfAPlayerOffersAnotherOne) {
+    RummyTable client;
+    OurPlayer::activeTable->isQuickGame = true;
+    client.deals("2h kc 7d", "9c", 1);
+    Message score = Message{98}.flag(true).byte(0).int16(160).int16(60).int16(0).byte(1).byte(0);
+    for (const int gold : {200, 0, 0, 0, 0}) score.int32(gold);
+    client.hears(score).waits(1.6);
+    EXPECT_EQ(client.hand(), "");
+    EXPECT_FALSE(client.table().gameStarted);
+    EXPECT_FALSE(client.sees(Storage::getValue("PlayAgain")));
+    client.hears(Message{84}.int32(said::saloon).int32(said::table).byte(1).byte(0).byte(0)).waits(0.1);
+    EXPECT_TRUE(client.sees(Storage::getValue("PlayAgain")));
+    client.hears(said::neighbourSatDown(1, 905, "Ece"));
+    EXPECT_FALSE(client.sees(Storage::getValue("PlayAgain")));
+}
+
 TEST(Rummy, NewcomersAreToldWhatToDoNext) {
     RummyTable client;
     const auto hints = [&](std::initializer_list<const char*> keys) {
