@@ -73,6 +73,7 @@ TEST(Gin, BothMayPassOnTheOpenCardBeforeTheStockOpens) {
     client.passed(0);
     EXPECT_FALSE(client.gin().isCardTakingPassingRound);
     EXPECT_FALSE(client.offers("PassBig"));
+    client.robot().savePicture("/tmp/gin/passed.png");
     client.taps(client.stock());
     EXPECT_EQ(client.takeMoves(), "-71 000302");
 }
@@ -86,6 +87,18 @@ TEST(Gin, ATakeOfTheOpenCardEndsThePassing) {
     EXPECT_FALSE(client.offers("PassBig"));
     client.passed(1, 2);
     EXPECT_TRUE(client.sees(Storage::getValue("YMissedTurn")));
+}
+
+TEST(Gin, APassThatComesInsteadOfOurTakeBringsTheOpenCardBack) {
+    GinTable client;
+    client.deals("2h 4c 6s 8d 10h qc kd 3s 5d 9c", "9s");
+    const std::string before = client.everything();
+    client.taps(client.card("9s"));
+    EXPECT_THAT(client.hand(), HasSubstr("9s"));
+    client.passed(1, 3);  // the time was up
+    EXPECT_EQ(client.everything(), before);
+    EXPECT_TRUE(client.sees(Storage::getValue("YMissedTurn")));
+    EXPECT_TRUE(client.reads("3"));
 }
 
 TEST(Gin, MeldsAreMarkedWhereTheyLieAndTheDeadwoodIsCounted) {
@@ -107,6 +120,7 @@ TEST(Gin, AKnockSaysWhatIsLeftAndIsSentOnce) {
     client.takesWhatItCanKnockWith();
     EXPECT_TRUE(client.sees("16 / 10")) << "with the card that goes";
     const std::string knock = Storage::getValue("KnockFor") + " 7";
+    client.robot().savePicture("/tmp/gin/gin-table.png");
     ASSERT_TRUE(client.sees(knock));
     client.robot().tap(knock);
     client.waits(0.5);
@@ -120,6 +134,7 @@ TEST(Gin, TheLastCardIsSeenAndTheResultGivesWayToTheNextRound) {
     GinTable client;
     client.takesWhatItCanKnockWith();
     client.hears(GinTable::knockBy(0)).waits(1.2);
+    client.robot().savePicture("/tmp/gin/gin-finish.png");
     EXPECT_FALSE(client.isResultOpen());
     EXPECT_TRUE(client.robot().allWithText(Storage::getValue("KnockFor") + " 7").empty());
     client.waits(1);
@@ -136,6 +151,25 @@ TEST(Gin, TheLastCardIsSeenAndTheResultGivesWayToTheNextRound) {
     client.waits(17);
     EXPECT_FALSE(client.isResultOpen()) << "the score stood for three seconds";
     EXPECT_EQ(client.game().amountIn(CardInfo::areaHAND), 10);
+}
+
+TEST(Gin, ARoundThatNobodyFinishesClearsTheTableWithoutAResult) {
+    GinTable client;
+    client.deals("2h 4c 6s 8d 10h qc kd 3s 5d 9c", "9s");
+    const Message end =
+        Message{98}.byte(-1).flag(false).flag(false).flag(false).flag(false).int16(0).int16(0);
+    client.hears(end).waits(1.5);
+    EXPECT_EQ(client.game().amountIn(CardInfo::areaHAND), 10);
+    client.waits(1);
+    EXPECT_TRUE(client.game().isEmpty());
+    EXPECT_FALSE(client.isResultOpen());
+    EXPECT_TRUE(client.sees(Storage::getValue("NewRound")));
+
+    client.deals("2h 4c 6s 8d 10h qc kd 3s 5d 9c", "9s");
+    client.hears(end);
+    client.deals("3h 4c 6s 8d 10h qc kd 3s 5d 9c", "9s");
+    client.waits(3);
+    EXPECT_EQ(client.game().amountIn(CardInfo::areaHAND), 10) << "cards that come early stay";
 }
 
 TEST(Gin, ComesBackToTheSameCardsAndAPacketCutShortChangesNothing) {
