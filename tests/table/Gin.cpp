@@ -198,6 +198,13 @@ TEST(Gin, ComesBackToTheSameCardsAndAPacketCutShortChangesNothing) {
     EXPECT_TRUE(client.sees("7 / GIN"));
     EXPECT_TRUE(client.sees("45"));
     EXPECT_TRUE(client.sees("80"));
+
+    Message pause = Message{15}.flag(true).byte(9).byte(0).byte(20).byte(10).flag(false).flag(false);
+    pause.int16(45).int16(80).int16(0).int16(0).int32(0).flag(false).byte(0).byte(0).byte(0).byte(0);
+    client.hears(pause).waits(1);
+    EXPECT_TRUE(client.game().isEmpty()) << "between two rounds there are no cards";
+    EXPECT_TRUE(client.sees(Storage::getValue("NewRound")));
+    EXPECT_TRUE(client.sees("80"));
 }
 
 TEST(Gin, WholeGamesByFingerAgainstAHousePlayer) {

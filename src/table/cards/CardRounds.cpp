@@ -116,7 +116,15 @@ void CardTableZone::resume(const Snapshot& snapshot, const std::vector<Connectio
     }
     markConnections(connections);
     LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+    if (snapshot.hand.empty()) return waitForNextRound();
     refreshTable();
+}
+
+/** We came back between two rounds. */
+void CardTableZone::waitForNextRound() {
+    OurPlayer::activeTable->deactivePlaySeatStartMillis();
+    clearTable();
+    tellOfNextRound();
 }
 
 // The end ---------------------------------------------------------------------------------------------------
@@ -125,7 +133,10 @@ void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResu
     showEndingPanel();  // one that still waits
     waitingEnding = std::move(showResult);
     endingCall = after(this, seconds, [this] { showEndingPanel(); });
-    if (isGameOver) return;
+    if (!isGameOver) tellOfNextRound();
+}
+
+void CardTableZone::tellOfNextRound() {
     gameStartAnimationPanel->becomeVisible();
     gameStartAnimationPanel->changeMiddleTextNewRoundStarting();
 }

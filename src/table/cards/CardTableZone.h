@@ -203,6 +203,8 @@ private:
     void draw(const Record& card);
 
     void layStock();
+    void waitForNextRound();
+    void tellOfNextRound();
     void takenByUs(int area, const Card& card);
     void takenByOther(int seat, int area, int setIndex);
     void discarded(const Card& card, int pilePlace);

@@ -29,7 +29,8 @@ void MasaEkraniTableZoneGinS::takeFromPile(const Cards& taken) {
 
 void MasaEkraniTableZoneGinS::refreshDeadwood() {
     const auto table = OurPlayer::activeTable;
-    if (!table || game->isEmpty()) return;  // the last count stays until new cards come
+    if (!table || game->amountIn(CardInfo::areaHAND) == 0)
+        return;  // the last count stays until new cards come
     deadwoodBox.layer->setVisible(true);
     deadwoodBox.text.show(std::to_string(cards().found().deadwoodFinalWithDropCard) + " / " +
                           (table->knockValue == 0 ? "GIN" : std::to_string(table->knockValue)));

@@ -192,10 +192,14 @@ void MasaEkraniTableZoneGinS::flyFinishingCard(const GinGameEnding& ending) {
     card->alignPivot();
     card->moveTo(start);
     card->startFx();
+    C::playSuccessAchieved();
     gameLayer->raise(card.get());
     const Point far{start.x + (end.x - start.x) * farPart, start.y + (end.y - start.y) * farPart};
     card->addMoveToTween(
         far.x, far.y, farScale, farSeconds, 0,
-        [card, end] { card->addMoveToTween(end.x, end.y, 1, nearSeconds, 0, {}, {}, -finishTilt); }, {},
-        finishTilt);
+        [card, end] {
+            C::playCardFlipSound();
+            card->addMoveToTween(end.x, end.y, 1, nearSeconds, 0, {}, {}, -finishTilt);
+        },
+        {}, finishTilt);
 }
