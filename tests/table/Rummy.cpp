@@ -308,6 +308,63 @@ TEST(Rummy, ComingBackShowsTheSameGame) {
     EXPECT_EQ(client.inTray(), "2c");
 }
 
+TEST(Rummy, APacketCutShortChangesNothing) {
+    RummyTable client;
+    client.comesToUs("5h 6h 7h kc 2s");
+    client.draws("3s", 30);
+    client.picks("5h 6h 7h");
+    const auto state = [&] {
+        const Table& table = client.table();
+        return client.everything() + std::to_string(table.currentTurn) + "/" +
+               std::to_string(table.playSeat) + "/" + std::to_string(table.remainingTilesOrCards) + "/" +
+               std::to_string(client.game().handCardAmounts[0] + client.game().totalPoints[0]);
+    };
+    const std::string before = state();
+    Message score = Message{98}.flag(false).byte(1).int16(5).int16(60).int16(1);
+    score.int16(5).int16(0).int16(60).int16(0).byte(0).byte(0).byte(0).byte(0);
+    for (const Message& whole :
+         {RummyTable::dealOf("2h 3h", "4c", 0, 20), Message{-71}.byte(0).byte(3).byte(9).byte(0x4A).byte(50),
+          RummyTable::discardOf("kc", 3, 1, 2, 1), RummyTable::meldOf(0, 3, 0, "5h:0 6h:1 joker1=7h:52", 18),
+          score})
+        for (std::size_t length = 0; length < whole.body.size(); ++length) {
+            Message cut{whole.code};
+            cut.body.assign(whole.body.begin(), whole.body.begin() + std::ptrdiff_t(length));
+            client.hears(cut);
+            ASSERT_EQ(state(), before) << whole.code << " cut to " << length;
+        }
+    client.takeErrors();
+}
+
+TEST(Rummy, WhatTheServerDoesForUsIsNoMoveOfOurFinger) {
+    RummyTable client;
+    client.comesToUs("5h 6h joker1 kc 2s");
+    client.draws("3s", 30);
+    client.picks("5h 6h joker1");
+    client.robot().tap(Storage::getValue("Accept2"));
+    client.waits(0.3);
+    ASSERT_FALSE(client.robot().all<MasaJokerCombinationPanelS>().empty());
+    client.takeMoves();
+    // The time is up while we are asked what the joker is to be.
+    client.discards("kc", 3, 5, 2, 1, 2);
+    EXPECT_TRUE(client.robot().all<MasaJokerCombinationPanelS>().empty());
+    EXPECT_EQ(client.melds(), "");
+    EXPECT_EQ(client.hand(), "5h 6h 2s joker1 3s");
+
+    // And while a card is on its way to the pile.
+    client.takes(1, 14);
+    client.discards("qd", 42, 13, 3, 0);
+    client.draws("4s", 31);
+    client.takeMoves();
+    const auto card = client.card("5h");
+    client.robot().press(client.cornerOf(card));
+    client.robot().move(pileInTurn);
+    client.discards("5h", 0, 5, 4, 1, 1);
+    client.robot().release(pileInTurn);
+    client.waits(0.6);
+    EXPECT_EQ(client.takeMoves(), "");
+    EXPECT_EQ(client.pile(), "9c 10d kc qd 5h");
+}
+
 TEST(Rummy, AResultThatWaitsOpensBeforeNewCardsComeAndLeavesThemAlone) {
     RummyTable client;
     client.deals("2h kc 7d", "9c", 1);
