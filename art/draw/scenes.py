@@ -125,22 +125,22 @@ def wide_invitation(p):
 
 
 def upright(p, tones, name, pieces):
-    """Lettering above, a quiet strip for the text at 44 %, pieces and the call below."""
+    """Lettering above, a quiet strip for texts from 44 to 60 %, pieces and the call below."""
     return framed(p, tones, rays(308, 250, 760) + kit.lettering(name, 540, 230, x=38, y=150) + pieces
                   + band("OYNA", 128, 930, 360, 96))
 
 
 @draws_slot("AdOkey")
 def okey_invitation(p):
-    hand = (tile("tilesK", 7, 150, 745, 210, -16) + tile("tilesM", 7, 262, 712, 210, -5)
-            + tile("tilesS", 7, 372, 718, 210, 6) + tile("okey", 0, 478, 760, 210, 17))
+    hand = (tile("tilesK", 7, 150, 795, 200, -16) + tile("tilesM", 7, 262, 765, 200, -5)
+            + tile("tilesS", 7, 372, 770, 200, 6) + tile("okey", 0, 478, 810, 200, 17))
     return upright(p, OKEY, "OKEY", hand)
 
 
 @draws_slot("Ad101")
 def yuzbir_invitation(p):
-    laid = (row([("tilesK", 4), ("tilesK", 5), ("tilesK", 6), ("tilesK", 7)], 98, 660, 150)[0]
-            + row([("tilesM", 12), ("tilesS", 12), ("tilesY", 12)], 152, 826, 150)[0])
+    laid = (row([("tilesK", 4), ("tilesK", 5), ("tilesK", 6), ("tilesK", 7)], 125, 727, 128)[0]
+            + row([("tilesM", 12), ("tilesS", 12), ("tilesY", 12)], 171, 859, 128)[0])
     return upright(p, YUZBIR, "101", laid)
 
 

@@ -5,15 +5,12 @@
 #include "menu/UstPanelS.h"
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonIcon.h"
-
-namespace {
-constexpr Color navy = 0x17406D;
-}
 
 Ref<MButtonIcon> addTitleRow(Container& to, const Ref<MButtonIcon>& row, double width) {
     row->setFontName(MButton::Font::ubuntu);
-    row->setLabelColor(navy);
+    row->setLabelColor(pistiColors::navy);
     row->setDisabled(true);
     to.add(row);
     row->setBackground(MStaticPlumo::getFlatImage(Assets::ubea_light));

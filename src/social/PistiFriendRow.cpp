@@ -3,6 +3,7 @@
 #include "menu/UstPanelS.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
@@ -15,7 +16,6 @@ constexpr FittedText::Place statePlace{52, 35, 100};
 constexpr Rectangle buttonPlaces[]{{160, 0, 70, 50}, {230, 0, 70, 50}}, wideButtonPlace{160, 0, 140, 50};
 constexpr double lineAlpha = 0.2;
 
-constexpr Color blue = 0x17406D, green = 0x1E8A3C, red = 0xC22F36;
 constexpr Color onlineGreen = 0x33CC66, offlineRed = 0xFF0000;
 
 }  // namespace
@@ -47,7 +47,8 @@ Rectangle PistiFriendRow::nextButtonPlace() {
 Ref<MButton> PistiFriendRow::addButton(Meaning meaning) {
     const Rectangle place = nextButtonPlace();
     const auto button = make<MButtonText>(place.width, place.height);
-    button->setLabelColor(meaning == Meaning::good ? green : meaning == Meaning::bad ? red : blue);
+    using namespace pistiColors;
+    button->setLabelColor(meaning == Meaning::good ? green : meaning == Meaning::bad ? red : navy);
     placeButton(button, place);
     return button;
 }

@@ -51,9 +51,8 @@ void SikayetEkraniS::initialize() {
     explanation = addInput(places.explanation, true);
     explanation->setMaxChars(longestExplanation);
     if (!Start::isPisti) {  // two lines are in view
-        TextStyle style = MStaticPlumo::textEditorFactorySystemDefault();
-        style.size = writtenSize;
-        explanation->setEditorStyle(style);
+        explanation->setEditorStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(writtenSize, engine::black,
+                                                                                   TextAlign::left, 0, true));
     }
     yesButton->on(Event::triggered, this, &SikayetEkraniS::gonderClick);
     noButton->on(Event::triggered, this, &SikayetEkraniS::ekraniKapat);

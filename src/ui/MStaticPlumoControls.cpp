@@ -27,8 +27,11 @@ Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool mult
     if (Start::isHorizontalNewUI) textinputFontSize = 25;
     const auto input = make<TextInput>();
     input->resizeTo({width, height});
-    input->setEditorStyle(Start::isHorizontalNewUI ? textEditorFactorySystemDefault()
-                                                   : textEditorFactoryTimes());
+    const TextStyle bold =
+        labelFunctionUbuntuTextFormatter(Start::sV(textinputFontSize), engine::black, TextAlign::left);
+    input->setEditorStyle(!usePistiGraphics          ? bold
+                          : Start::isHorizontalNewUI ? textEditorFactorySystemDefault()
+                                                     : textEditorFactoryTimes());
     input->setMultiline(multiline);
     input->setPromptStyle(labelFunctionTimesTextFormatter(Start::sV(textinputFontSize), engine::black));
     const double atEnds = Start::sV(usePistiGraphics ? padding : padding + roundEnds);

@@ -3,6 +3,7 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/KisiResimGostericiS.h"
 
@@ -48,9 +49,9 @@ void AccountRow::initialize() {
     addLine();
     const Places& places = placesInUse();
     if (Start::isPisti) {
-        caption =
-            FittedText(*this, places.caption,
-                       {.sizes = {14, 12}, .color = 0x17406D, .align = TextAlign::left, .hasShadow = false});
+        caption = FittedText(
+            *this, places.caption,
+            {.sizes = {14, 12}, .color = pistiColors::navy, .align = TextAlign::left, .hasShadow = false});
     } else {
         addPicture(*this, content.sign, signPlace);
         caption = FittedText(*this, places.caption, {.sizes = {22, 17}, .align = TextAlign::left});

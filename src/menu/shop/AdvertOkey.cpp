@@ -20,7 +20,7 @@ constexpr double top = 40, freeAbove = 80;
 constexpr double headerTop = 290, headerSize = 24, smallestHeaderSize = 15;
 /** Pişti's text shrinks with the picture. */
 constexpr double pistiHeaderShare = 482.0 / 1090, pistiHeaderSize = 12;
-constexpr double closeRise = 20;
+constexpr double headerMargin = 20, closeRise = 20;
 
 /** Okey invites to 101 only; the others as the server wishes. */
 Edition invitedGame() {
@@ -63,8 +63,8 @@ void AdvertOkey::addHeader(Container& picture, double shrunkBy) {
             ? MStaticPlumo::getUbuntuLabel(pistiHeaderSize * shrunkBy, engine::white, TextAlign::center, 0)
             : MStaticPlumo::getUbuntuLabel(headerSize, engine::white, TextAlign::center, 0, false, true));
     header->setTouchable(false);
-    header->setWidth(width());
-    header->setY(Start::isPisti ? std::round(height() * pistiHeaderShare) : headerTop);
+    header->setWidth(width() - 2 * headerMargin);
+    header->moveTo({headerMargin, Start::isPisti ? std::round(height() * pistiHeaderShare) : headerTop});
     MStaticPlumo::setTextToLabel(header, C::show_advert_header);
     if (!Start::isPisti) MStaticPlumo::shrinkTextToFit(header, headerSize, smallestHeaderSize);
 }

@@ -3,11 +3,11 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 
 namespace {
 // Design units
-constexpr double iconSide = 64, belowIcon = 30, nameGap = 5, nameMargin = 5, textSize = 16;
-constexpr Color ink = 0x1B2430, red = 0xC22F36;
+constexpr double iconSide = 64, belowIcon = 30, nameGap = 5, nameMargin = 5, textSize = 16, smallestSize = 12;
 constexpr double litAlpha = 0.5;
 }  // namespace
 
@@ -29,10 +29,12 @@ void MagazaAbilityBuyMainMenuSlotS::initialize() {
         label->setWidth(width() - 2 * nameMargin);
         label->moveTo({nameMargin, top});
         MStaticPlumo::setTextToLabel(label, text);
+        for (double size = textSize; label->lines().size() > 2 && size > smallestSize;)
+            label->setTextSize(--size);
         top += label->height();
     };
-    addText(name, ink);
-    addText(Storage::getValue("View"), red);
+    addText(name, pistiColors::ink);
+    addText(Storage::getValue("View"), pistiColors::red);
     highlight = placed(add(MStaticPlumo::getFlatImage(Assets::bg_blue)), whole);
     highlight->setAlpha(litAlpha);
     highlight->setVisible(false);

@@ -3,24 +3,25 @@
 #include "menu/shop/ProductDB.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
 // Design units, from the row's corner
 constexpr double rowWidth = 310, leastHeight = 37, titleMargin = 10;
-constexpr double titleLeft = 8, titleWidth = 150, priceRight = 213, priceWidth = 60;
+constexpr double titleLeft = 8, titleWidth = 144, priceRight = 213, priceWidth = 60;
 constexpr double usualSize = 13, smallestSize = 11;
 constexpr Size buttonSize{80, 30};
 constexpr double buttonLeft = 220, bagSide = 24;
 constexpr double lineAlpha = 0.2;
-constexpr Color ink = 0x1B2430, navy = 0x17406D;
 }  // namespace
 
 MagazaAbilityBuyPriceRowS::MagazaAbilityBuyPriceRowS(const ProductInfo* product)
     : title(product ? product->getTitle() : ""), price(product ? product->productPrice : "") {}
 
 void MagazaAbilityBuyPriceRowS::initialize() {
-    const auto titleLabel = add(MStaticPlumo::getTimesLabel(usualSize, ink, TextAlign::left, 0, true));
+    const auto titleLabel =
+        add(MStaticPlumo::getTimesLabel(usualSize, pistiColors::ink, TextAlign::left, 0, true));
     titleLabel->setWidth(titleWidth);
     MStaticPlumo::setTextToLabel(titleLabel, title);
     for (double size = usualSize; titleLabel->lines().size() > 1 && size > smallestSize;)
@@ -32,7 +33,8 @@ void MagazaAbilityBuyPriceRowS::initialize() {
     };
     inTheMiddle(titleLabel, titleLeft);
 
-    const auto priceLabel = add(MStaticPlumo::getUbuntuLabel(usualSize, navy, TextAlign::right, 0));
+    const auto priceLabel =
+        add(MStaticPlumo::getUbuntuLabel(usualSize, pistiColors::navy, TextAlign::right, 0));
     priceLabel->setWidth(priceWidth);
     MStaticPlumo::setTextToLabel(priceLabel, price);
     inTheMiddle(priceLabel, priceRight - priceWidth);

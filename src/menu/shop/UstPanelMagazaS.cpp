@@ -9,6 +9,7 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/buttons/MButtonVariants.h"
 
@@ -22,7 +23,6 @@ constexpr double rowHeight = 60, textLeft = 40;
 constexpr double nameTop = 10, endTop = 33;
 constexpr Rectangle iconPlace{12, 25, 16, 16};
 constexpr double lineAlpha = 0.2;
-constexpr Color navy = 0x17406D;
 
 /** Of that height, with a thin line below. */
 Ref<Control> makeRow(double height) {
@@ -84,7 +84,7 @@ void UstPanelMagazaS::addAbility(const char* name, double endMillis, const engin
         row->add(label)->moveTo({textLeft, top});
         MStaticPlumo::setTextToLabel(label, text);
     };
-    addLine(MStaticPlumo::getUbuntuLabel(textSize, navy), nameTop, Storage::getValue(name));
+    addLine(MStaticPlumo::getUbuntuLabel(textSize, pistiColors::navy), nameTop, Storage::getValue(name));
     addLine(MStaticPlumo::getTimesLabel(textSize, engine::black), endTop,
             Storage::getValue("EndingTime") + ": " + Tools::getMillisAsStringDMYHM(endMillis));
     abilityRows.push_back(row);

@@ -2,6 +2,7 @@
 
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 #include "ui/buttons/MButtonDown.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/buttons/VArezaControlMovable.h"
@@ -17,8 +18,6 @@ constexpr Rectangle friendPlace{64, 67, 110, 25}, blockPlace{205, 42, 95, 25}, r
 constexpr Rectangle logPlace{20, 100, 270, 125};
 constexpr Rectangle inputPlace{20, 235, 220, 30}, sendPlace{250, 235, 40, 30};
 constexpr Rectangle minimizePlace{245, 2.5, 30, 30}, closePlace{277.5, 2.5, 30, 30};
-
-constexpr Color green = 0x1E8A3C, red = 0xC22F36;
 
 }  // namespace
 
@@ -46,9 +45,9 @@ void PistiPrivateChat::initialize() {
         button->setLabelColor(color);
         return button;
     };
-    friendButton = addWords(friendPlace, green);
-    blockButton = addWords(blockPlace, red);
-    reportButton = addWords(reportPlace, red);
+    friendButton = addWords(friendPlace, pistiColors::green);
+    blockButton = addWords(blockPlace, pistiColors::red);
+    reportButton = addWords(reportPlace, pistiColors::red);
     minimizeButton = addButton<MButtonMinimize>(minimizePlace);
     closeButton = addButton<MButtonClose>(closePlace);
 }
