@@ -116,6 +116,7 @@ void MasaEkraniTableZoneGinS::refreshTexts() {
     bigGinButton->setText(Storage::getValue("BigGin"));
     targetTitle->setTexture(getTex(inOurLanguage(Assets::target2TR, Assets::target2EN)));
     targetTitle->resizeTo(inOurLanguage(turkishTarget, englishTarget));
+    refreshTopLeftArea();
 }
 
 void MasaEkraniTableZoneGinS::refreshTopLeftArea() {
