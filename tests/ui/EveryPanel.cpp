@@ -152,161 +152,169 @@ RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
     score.winnerSeat = seat;
     score.earnings = {999'999'999, 0, 999'999'999, 0};
     return score;
-    void everythingIsSold() {
-        C::is_boost_selling_open = true;
-        OurPlayer::us.isVIP = OurPlayer::us.isBOOST = OurPlayer::us.isSHIELD = true;
-        OurPlayer::timeVIP = OurPlayer::timeBOOST = OurPlayer::timeSHIELD = 1.9e12;
+}
+
+void everythingIsSold() {
+    C::is_boost_selling_open = true;
+    OurPlayer::us.isVIP = OurPlayer::us.isBOOST = OurPlayer::us.isSHIELD = true;
+    OurPlayer::timeVIP = OurPlayer::timeBOOST = OurPlayer::timeSHIELD = 1.9e12;
+}
+
+/** As if somebody had signed in. */
+UstPanelS& sidePanelOfMember(MainClassS& screens) {
+    everythingIsSold();
+    Start::logicClass->connectionEstablished = true;
+    PersistentData::saveCurrentlyLoggedInAs(LogicClass::loginWithEmail);
+    OurPlayer::us.playerIndex = 7;
+    OurPlayer::us.prefersPicture = 0;
+    OurPlayer::us.facebookName = "Muhammet Abdülkerim Işıkoğlu";
+    OurPlayer::email = "muhammet.abdulkerim.isikoglu@ornek.com";
+    OurPlayer::isPasswordNotEmpty = true;
+    screens.getUstPanel()->openPanel();
+    return *screens.getUstPanel();
+}
+
+void openOptionsTab(MainClassS& screens, int tab) {
+    sidePanelOfMember(screens).horizontalMenu->buttonOptions_clicked_core(tab);
+}
+
+/** The shortcut in the top bar closes it. */
+Row pistiPage(const char* name, UstPanelS::Page page) {
+    return {name,
+            [page](auto& screens) { sidePanelOfMember(screens).showPage(page); },
+            "options",
+            false,
+            {Edition::pisti}};
+}
+
+void openChat(const char* name) {
+    const auto partner = playerNamed(name);
+    partner->facebookID = name;
+    partner->prefersPicture = 0;
+    partner->pictureIndex = 9;
+    const std::string& us = OurPlayer::us.facebookID;
+    auto& chats = *Start::logicClass->privateChatManager;
+    chats.openPrivateChatWith(partner);
+    chats.mesajGeldi(name, us, "Merhaba, akşama bir el okey?", SohbetEkrani::messageSendingResultSuccess);
+    chats.mesajGeldi(us, name, "Olur, dokuzda gelirim.", SohbetEkrani::messageSendingResultSuccess);
+    chats.mesajGeldi(us, name, "", SohbetEkrani::messageSendingResultUserNotOnline);
+}
+
+Row pistiShop(const char* name, void (MainClassS::*open)()) {
+    return {name, [open](auto& screens) { (screens.*open)(); }, "close", false, {Edition::pisti}};
+}
+
+Received<std::shared_ptr<ClubData>> someClubs() {
+    SampleClub::ours();
+    std::vector<std::shared_ptr<ClubData>> clubs;
+    for (const char* name :
+         {"Çınaraltı Okey", "Ege Okey Rüzgârı Kulübü", arabicName, "Okey Bahçesi", "Uludağ"}) {
+        const auto club = ClubDatabase::findOrCreateNewData(double(20 + clubs.size()));
+        club->name = name;
+        club->amblemIndex_seen_in_lists = int(3 * clubs.size());
+        club->membersSizeAsInfo = 48;
+        club->player_capacity = 50;
+        clubs.push_back(club);
     }
+    return std::make_shared<std::vector<std::shared_ptr<ClubData>>>(std::move(clubs));
+}
 
-    /** As if somebody had signed in. */
-    UstPanelS& sidePanelOfMember(MainClassS & screens) {
-        everythingIsSold();
-        Start::logicClass->connectionEstablished = true;
-        PersistentData::saveCurrentlyLoggedInAs(LogicClass::loginWithEmail);
-        OurPlayer::us.playerIndex = 7;
-        OurPlayer::us.prefersPicture = 0;
-        OurPlayer::us.facebookName = "Muhammet Abdülkerim Işıkoğlu";
-        OurPlayer::email = "muhammet.abdulkerim.isikoglu@ornek.com";
-        OurPlayer::isPasswordNotEmpty = true;
-        screens.getUstPanel()->openPanel();
-        return *screens.getUstPanel();
+const std::vector<Edition> withLeague{Edition::okey, Edition::gin, Edition::rummy};
+
+const char* const people[] = {"Hüseyin", "Zeynep", "Nermin", "Kerem", "Muhammet Abdülkerim Işıkoğlu",
+                              arabicName};
+
+std::shared_ptr<Player> someone(int index) {
+    const auto player = playerNamed(people[std::size_t(index) % std::size(people)]);
+    player->facebookID = "p" + std::to_string(index);
+    player->prefersPicture = 0;
+    player->pictureIndex = 1 + index % 16;
+    player->makeCanShowProfileTrue();
+    return player;
+}
+
+/** A week in which we are the eleventh of twenty. */
+void leagueWeek() {
+    LeagueTable table;
+    table.topRewards = {10'000, 25'000, 50'000, 100'000, 250'000, 1'000'000};
+    table.level = 2;
+    table.instantLevelWinningsAmount = 500'000;
+    table.greenRowAmount = 3;
+    table.blueRowAmount = 7;
+    table.medalEarnersAmount = 3;
+    table.rankRewards = {1'250'000, 30'000, 20'000};
+    table.rankGreenZoneReward = 10'000;
+    table.rankBlueZoneReward = 5'000;
+    for (int i = 0; i < 20; ++i) {
+        table.players.push_back(std::make_shared<LeaguePlayer>());
+        table.players.back()->player = someone(i);
+        table.players.back()->leagueEarnings = 412'350'000 / (i + 1);
     }
+    table.players[10]->player->facebookID = OurPlayer::us.facebookID;
+    table.rank();
+    League::currentLevel = table.level;
+    League::currentRank = 10;
+    League::endTimeMillis = Tools::getTimeInMillis() + 4 * 86'400'000.0 + 3.5 * 3'600'000;
+    League::table = table;
+}
 
-    void openOptionsTab(MainClassS & screens, int tab) {
-        sidePanelOfMember(screens).horizontalMenu->buttonOptions_clicked_core(tab);
+void leagueResult(MainClassS& screens, const LeagueResult& result) {
+    League::lastResult = result;
+    screens.showLeagueFinalizedPanel();
+    screens.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+}
+
+const std::vector<Edition> withDailyTop{Edition::yuzbir, Edition::rummy};
+
+void dayOfGames(bool isChestWon) {
+    DailyTop::Players players;
+    for (int i = 0; i < 6; ++i) {
+        players.push_back(std::make_shared<DailyTopPlayer>());
+        players.back()->player = someone(i);
+        players.back()->dailyTopGameAmount = 640 - 58 * i;
     }
+    DailyTop::topPlayers = players;
+    DailyTop::rewards = {{true, 500'000, 250}, {false, 12'345'678, 0}, {false, 75'000, 0}};
+    players[0]->player->facebookID = OurPlayer::us.facebookID;
+    players[0]->dailyTopBoxedReward = isChestWon;
+    players[0]->dailyTopGoldReward = 25'000;
+    players[0]->dailyTopExpReward = 250;
+    DailyTop::rewardedPlayers = DailyTop::Players{players[0]};
+    OurPlayer::dailyPlayAmount = 12;
+}
 
-    /** The shortcut in the top bar closes it. */
-    Row pistiPage(const char* name, UstPanelS::Page page) {
-        return {name,
-                [page](auto& screens) { sidePanelOfMember(screens).showPage(page); },
-                "options",
-                false,
-                {Edition::pisti}};
-    }
+/** Four tables of four, of which so many have somebody in the final. */
+TournamentReport tournament(std::size_t decidedTables) {
+    TournamentReport report;
+    report.eachTablePlayerAmount = report.playersRequiredForFinalTable = 4;
+    for (int i = 0; i < 16; ++i) report.playersLevel1.push_back(someone(i));
+    report.playersLevel1[0]->facebookID = OurPlayer::us.facebookID;
+    for (std::size_t table = 0; table < decidedTables; ++table)
+        report.playerFIDsFinal.push_back(report.playersLevel1[4 * table + table % 2]->facebookID);
+    return report;
+}
 
-    void openChat(const char* name) {
-        const auto partner = playerNamed(name);
-        partner->facebookID = name;
-        partner->prefersPicture = 0;
-        partner->pictureIndex = 9;
-        const std::string& us = OurPlayer::us.facebookID;
-        auto& chats = *Start::logicClass->privateChatManager;
-        chats.openPrivateChatWith(partner);
-        chats.mesajGeldi(name, us, "Merhaba, akşama bir el okey?", SohbetEkrani::messageSendingResultSuccess);
-        chats.mesajGeldi(us, name, "Olur, dokuzda gelirim.", SohbetEkrani::messageSendingResultSuccess);
-        chats.mesajGeldi(us, name, "", SohbetEkrani::messageSendingResultUserNotOnline);
-    }
+TournamentReport tournamentWonBy(int seat) {
+    TournamentReport report = tournament(4);
+    report.isGameFinalized = true;
+    report.winnerSeat = seat;
+    report.earnings = {5'300'000, 60'000, 0, 0};
+    return report;
+}
 
-    Row pistiShop(const char* name, void (MainClassS::*open)()) {
-        return {name, [open](auto& screens) { (screens.*open)(); }, "close", false, {Edition::pisti}};
-        Received<std::shared_ptr<ClubData>> someClubs() {
-            SampleClub::ours();
-            std::vector<std::shared_ptr<ClubData>> clubs;
-            for (const char* name :
-                 {"Çınaraltı Okey", "Ege Okey Rüzgârı Kulübü", arabicName, "Okey Bahçesi", "Uludağ"}) {
-                const auto club = ClubDatabase::findOrCreateNewData(double(20 + clubs.size()));
-                club->name = name;
-                club->amblemIndex_seen_in_lists = int(3 * clubs.size());
-                club->membersSizeAsInfo = 48;
-                club->player_capacity = 50;
-                clubs.push_back(club);
-            }
-            return std::make_shared<std::vector<std::shared_ptr<ClubData>>>(std::move(clubs));
-            const std::vector<Edition> withLeague{Edition::okey, Edition::gin, Edition::rummy};
+const std::vector<LoginCalendar::Reward> weekOfRewards{{1'000},  {1'500}, {2'000},     {3'000},
+                                                       {0, 250}, {5'000}, {10'000, 50}};
 
-            const char* const people[] = {
-                "Hüseyin", "Zeynep", "Nermin", "Kerem", "Muhammet Abdülkerim Işıkoğlu", arabicName};
+/** As somebody of level 6 finds it. */
+void inTreasureRoom(int runningChest, double millisLeft) {
+    OurPlayer::us.level = 6;
+    C::treasure3_level_required = 30;
+    C::treasure2_gold_amount = 10'000;
+    C::treasure2_minute = 240;
+    TreasureRoomPanel::running = {runningChest, millisLeft, Tools::getTimeInMillis()};
+}
 
-            std::shared_ptr<Player> someone(int index) {
-                const auto player = playerNamed(people[std::size_t(index) % std::size(people)]);
-                player->facebookID = "p" + std::to_string(index);
-                player->prefersPicture = 0;
-                player->pictureIndex = 1 + index % 16;
-                player->makeCanShowProfileTrue();
-                return player;
-            }
-
-            /** A week in which we are the eleventh of twenty. */
-            void leagueWeek() {
-                LeagueTable table;
-                table.topRewards = {10'000, 25'000, 50'000, 100'000, 250'000, 1'000'000};
-                table.level = 2;
-                table.instantLevelWinningsAmount = 500'000;
-                table.greenRowAmount = 3;
-                table.blueRowAmount = 7;
-                table.medalEarnersAmount = 3;
-                table.rankRewards = {1'250'000, 30'000, 20'000};
-                table.rankGreenZoneReward = 10'000;
-                table.rankBlueZoneReward = 5'000;
-                for (int i = 0; i < 20; ++i) {
-                    table.players.push_back(std::make_shared<LeaguePlayer>());
-                    table.players.back()->player = someone(i);
-                    table.players.back()->leagueEarnings = 412'350'000 / (i + 1);
-                }
-                table.players[10]->player->facebookID = OurPlayer::us.facebookID;
-                table.rank();
-                League::currentLevel = table.level;
-                League::currentRank = 10;
-                League::endTimeMillis = Tools::getTimeInMillis() + 4 * 86'400'000.0 + 3.5 * 3'600'000;
-                League::table = table;
-            }
-
-            void leagueResult(MainClassS & screens, const LeagueResult& result) {
-                League::lastResult = result;
-                screens.showLeagueFinalizedPanel();
-                screens.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
-            }
-
-            const std::vector<Edition> withDailyTop{Edition::yuzbir, Edition::rummy};
-
-            void dayOfGames(bool isChestWon) {
-                DailyTop::Players players;
-                for (int i = 0; i < 6; ++i) {
-                    players.push_back(std::make_shared<DailyTopPlayer>());
-                    players.back()->player = someone(i);
-                    players.back()->dailyTopGameAmount = 640 - 58 * i;
-                }
-                DailyTop::topPlayers = players;
-                DailyTop::rewards = {{true, 500'000, 250}, {false, 12'345'678, 0}, {false, 75'000, 0}};
-                players[0]->player->facebookID = OurPlayer::us.facebookID;
-                players[0]->dailyTopBoxedReward = isChestWon;
-                players[0]->dailyTopGoldReward = 25'000;
-                players[0]->dailyTopExpReward = 250;
-                DailyTop::rewardedPlayers = DailyTop::Players{players[0]};
-                OurPlayer::dailyPlayAmount = 12;
-            }
-
-            /** Four tables of four, of which so many have somebody in the final. */
-            TournamentReport tournament(std::size_t decidedTables) {
-                TournamentReport report;
-                report.eachTablePlayerAmount = report.playersRequiredForFinalTable = 4;
-                for (int i = 0; i < 16; ++i) report.playersLevel1.push_back(someone(i));
-                report.playersLevel1[0]->facebookID = OurPlayer::us.facebookID;
-                for (std::size_t table = 0; table < decidedTables; ++table)
-                    report.playerFIDsFinal.push_back(report.playersLevel1[4 * table + table % 2]->facebookID);
-                return report;
-            }
-
-            TournamentReport tournamentWonBy(int seat) {
-                TournamentReport report = tournament(4);
-                report.isGameFinalized = true;
-                report.winnerSeat = seat;
-                report.earnings = {5'300'000, 60'000, 0, 0};
-                return report;
-                const std::vector<LoginCalendar::Reward> weekOfRewards{
-                    {1'000}, {1'500}, {2'000}, {3'000}, {0, 250}, {5'000}, {10'000, 50}};
-
-                /** As somebody of level 6 finds it. */
-                void inTreasureRoom(int runningChest, double millisLeft) {
-                    OurPlayer::us.level = 6;
-                    C::treasure3_level_required = 30;
-                    C::treasure2_gold_amount = 10'000;
-                    C::treasure2_minute = 240;
-                    TreasureRoomPanel::running = {runningChest, millisLeft, Tools::getTimeInMillis()};
-                }
-
-                const Row rows[] = {
+const Row rows[] = {
                     {"daily-top",
                      [](auto& screens) { dayOfGames(false), screens.makeDailyTopPanelVisible(); }, "close",
                      true, withDailyTop},
@@ -796,100 +804,93 @@ RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
                      "close", true},
                 };
 
-                /** What is written on the stage, and whether a text lies where it can't be read. */
-                class Writing {
-                public:
-                    explicit Writing(engine::Robot& robot) {
-                        for (engine::Label* label : robot.all<engine::Label>())
-                            if (!label->text().empty()) texts.push_back({label, placeOf(*label)});
-                        for (MButton* button : robot.all<MButton>()) buttons.push_back(button);
-                    }
+/** What is written on the stage, and whether a text lies where it can't be read. */
+class Writing {
+public:
+    explicit Writing(engine::Robot& robot) {
+        for (engine::Label* label : robot.all<engine::Label>())
+            if (!label->text().empty()) texts.push_back({label, placeOf(*label)});
+        for (MButton* button : robot.all<MButton>()) buttons.push_back(button);
+    }
 
-                    std::vector<std::string> faults() const {
-                        std::vector<std::string> found;
-                        for (const auto& [label, place] : texts) {
-                            if (!isInside(place, label->parent()->stageBox()))
-                                found.push_back(label->text() + ": too large");
-                            for (const auto& [other, otherPlace] : texts)
-                                if (other < label && place.overlaps(otherPlace))
-                                    found.push_back(label->text() + ": over " + other->text());
-                            for (const MButton* button : buttons)
-                                if (!button->contains(label) && place.overlaps(button->stageBox()))
-                                    found.push_back(label->text() + ": over the button " +
-                                                    button->getLabelText());
-                        }
-                        return found;
-                    }
+    std::vector<std::string> faults() const {
+        std::vector<std::string> found;
+        for (const auto& [label, place] : texts) {
+            if (!isInside(place, label->parent()->stageBox())) found.push_back(label->text() + ": too large");
+            for (const auto& [other, otherPlace] : texts)
+                if (other < label && place.overlaps(otherPlace))
+                    found.push_back(label->text() + ": over " + other->text());
+            for (const MButton* button : buttons)
+                if (!button->contains(label) && place.overlaps(button->stageBox()))
+                    found.push_back(label->text() + ": over the button " + button->getLabelText());
+        }
+        return found;
+    }
 
-                private:
-                    /** Where the letters are, not the label's box. */
-                    static engine::Rectangle placeOf(const engine::Label& label) {
-                        const engine::Size size = label.textSize();
-                        const auto align = label.style().align;
-                        const double free = label.ownWidth() - label.paddings().across() - size.width;
-                        const double share =
-                            align == engine::TextAlign::center ? 0.5 : align == engine::TextAlign::right;
-                        return label.stageTransform().boxAround({label.paddings().left + free * share,
-                                                                 label.paddings().top, size.width,
-                                                                 size.height});
-                    }
-                    static bool isInside(const engine::Rectangle& text, const engine::Rectangle& place) {
-                        return place.isEmpty() ||
-                               (text.x >= place.x - 1 && text.right() <= place.right() + 1 &&
-                                text.y >= place.y - 1 && text.bottom() <= place.bottom() + 1);
-                    }
+private:
+    /** Where the letters are, not the label's box. */
+    static engine::Rectangle placeOf(const engine::Label& label) {
+        const engine::Size size = label.textSize();
+        const auto align = label.style().align;
+        const double free = label.ownWidth() - label.paddings().across() - size.width;
+        const double share = align == engine::TextAlign::center ? 0.5 : align == engine::TextAlign::right;
+        return label.stageTransform().boxAround(
+            {label.paddings().left + free * share, label.paddings().top, size.width, size.height});
+    }
+    static bool isInside(const engine::Rectangle& text, const engine::Rectangle& place) {
+        return place.isEmpty() || (text.x >= place.x - 1 && text.right() <= place.right() + 1 &&
+                                   text.y >= place.y - 1 && text.bottom() <= place.bottom() + 1);
+    }
 
-                    std::vector<std::pair<engine::Label*, engine::Rectangle>> texts;
-                    std::vector<MButton*> buttons;
-                };
+    std::vector<std::pair<engine::Label*, engine::Rectangle>> texts;
+    std::vector<MButton*> buttons;
+};
 
-                void close(engine::Robot & robot, const char* with) {
-                    const std::string& text = Storage::getValue(with);
-                    robot.tap(text.empty() ? &robot.named(with) : &robot.find(text));
-                    robot.frame();
-                }
+void close(engine::Robot& robot, const char* with) {
+    const std::string& text = Storage::getValue(with);
+    robot.tap(text.empty() ? &robot.named(with) : &robot.find(text));
+    robot.frame();
+}
 
-                using Look = std::tuple<Edition, std::string, double>;
-                struct EveryPanel : testing::TestWithParam<Look> {};
+using Look = std::tuple<Edition, std::string, double>;
+struct EveryPanel : testing::TestWithParam<Look> {};
 
-                std::string nameOfLook(const testing::TestParamInfo<Look>& test) {
-                    const auto& [edition, language, scale] = test.param;
-                    return std::string(nameOf(edition)) + "_" + language + (scale > 1 ? "_large" : "");
-                }
+std::string nameOfLook(const testing::TestParamInfo<Look>& test) {
+    const auto& [edition, language, scale] = test.param;
+    return std::string(nameOf(edition)) + "_" + language + (scale > 1 ? "_large" : "");
+}
 
-            }  // namespace
+}  // namespace
 
-            TEST_P(EveryPanel, OpensReadsWellAndCloses) {
-                const auto& [edition, language, scale] = GetParam();
-                const engine::Size design =
-                    edition == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
-                Screens screens({edition, language, {design.width * scale, design.height * scale}});
-                const std::string look = nameOfLook({GetParam(), 0});
+TEST_P(EveryPanel, OpensReadsWellAndCloses) {
+    const auto& [edition, language, scale] = GetParam();
+    const engine::Size design = edition == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
+    Screens screens({edition, language, {design.width * scale, design.height * scale}});
+    const std::string look = nameOfLook({GetParam(), 0});
 
-                for (const Row& row : rows) {
-                    if (row.isLandscapeOnly && edition == Edition::pisti) continue;
-                    if (!row.editions.empty() && std::ranges::count(row.editions, edition) == 0) continue;
-                    SCOPED_TRACE(row.name);
-                    std::size_t nodes = 0;
-                    for (const bool isSecondTime : {false, true}) {
-                        row.open(*screens.manager);
-                        screens.robot.advance(0.2);
-                        EXPECT_THAT(Writing(screens.robot).faults(), IsEmpty());
-                        EXPECT_EQ(Assets::standIns, 0);
-                        if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);
-                        ASSERT_NO_THROW(close(screens.robot, row.closesWith));
-                        screens.robot.advance(row.pause);
-                        if (!isSecondTime) nodes = screens.robot.program().liveNodes().size();
-                    }
-                    EXPECT_EQ(screens.robot.program().liveNodes().size(), nodes) << "something stayed behind";
-                    Assets::standIns = 0;
-                }
-                EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
-            }
+    for (const Row& row : rows) {
+        if (row.isLandscapeOnly && edition == Edition::pisti) continue;
+        if (!row.editions.empty() && std::ranges::count(row.editions, edition) == 0) continue;
+        SCOPED_TRACE(row.name);
+        std::size_t nodes = 0;
+        for (const bool isSecondTime : {false, true}) {
+            row.open(*screens.manager);
+            screens.robot.advance(0.2);
+            EXPECT_THAT(Writing(screens.robot).faults(), IsEmpty());
+            EXPECT_EQ(Assets::standIns, 0);
+            if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);
+            ASSERT_NO_THROW(close(screens.robot, row.closesWith));
+            screens.robot.advance(row.pause);
+            if (!isSecondTime) nodes = screens.robot.program().liveNodes().size();
+        }
+        EXPECT_EQ(screens.robot.program().liveNodes().size(), nodes) << "something stayed behind";
+        Assets::standIns = 0;
+    }
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
 
-            INSTANTIATE_TEST_SUITE_P(
-                Screens, EveryPanel,
-                testing::Combine(testing::Values(Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy,
-                                                 Edition::pisti),
-                                 testing::Values("tr", "en"), testing::Values(1.0, 1.5)),
-                nameOfLook);
+INSTANTIATE_TEST_SUITE_P(Screens, EveryPanel,
+                         testing::Combine(testing::Values(Edition::okey, Edition::yuzbir, Edition::gin,
+                                                          Edition::rummy, Edition::pisti),
+                                          testing::Values("tr", "en"), testing::Values(1.0, 1.5)),
+                         nameOfLook);
