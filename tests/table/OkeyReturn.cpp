@@ -121,7 +121,10 @@ TEST_F(ScriptedOkeyReturn, AResultThatStillWaitsLeavesTheNextGameAlone) {
         client.hears(eceFinishes()).waits(0.7);
         EXPECT_THAT(client.rack(), SizeIs(14)) << "the finish is still to be seen";
         begins();
-        client.waits(3);
+        client.waits(1);
+        EXPECT_TRUE(client.sees(Storage::getValue("OkayCon")));
+        client.waits(2.5);
+        EXPECT_FALSE(client.sees(Storage::getValue("OkayCon"))) << "three seconds are enough to read it";
         EXPECT_THAT(client.rack(), SizeIs(14));
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
     }
