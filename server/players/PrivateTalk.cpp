@@ -42,7 +42,8 @@ PrivateTalk::PrivateTalk(World& world) : world(world) {
         const auto& id = question.text("id");
         const auto* asked = world.players.findBy(&Player::id, id);
         // Clients ask for ever while a name is empty.
-        Message answer = Message{72}.text(id).text(asked ? asked->name : "-").flag(false).int32(0);
+        const bool isKnown = asked != nullptr;  // clients hide the faces of others
+        Message answer = Message{72}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
         player.tell(answer.int32(asked ? asked->avatar : 1).text(asked ? asked->socialId : ""));
     });
     requests.serve(35, [&world](Player& player, const Fields& complaint) {

@@ -72,9 +72,13 @@ TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
 
     table->goDoubleEnabled = true;
     OurPlayer::us.clubID = 7;
-    ClubDatabase::findOrCreateNewData(7)->name = "Boğaziçi Okey Kulübü";
+    const auto club = ClubDatabase::findOrCreateNewData(7);
+    club->name = "Boğaziçi Okey Kulübü";
+    club->messages =
+        std::make_shared<std::vector<ClubChatMessage>>(3, ClubChatMessage{.messageTimeClient = 1});
     opensMenu();
     screens->showTo("table-menu-full");
+    EXPECT_TRUE(screens->robot.sees("3")) << "as many lines wait in the club";
     EXPECT_THAT(offers(), ElementsAre("Leave Table", "Options", "(Go Double)", "(Invite)", "Daily Quests",
                                       "Boğaziçi Okey Kulübü", "League"));
     EXPECT_GE(screens->robot.named("close").stageBox().y, 0) << "the longest menu can still be closed";
