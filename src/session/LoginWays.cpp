@@ -22,6 +22,9 @@ constexpr int mostAsks = 200;
 constexpr int noWay = -1;
 constexpr int linkMySocialAccount = 8;  // sub-code of packetCodeEmailAndPassword
 
+/** Who asked to be linked: an identity that comes late is nobody else's. */
+std::string accountToLink;
+
 }  // namespace
 
 void LogicClass::initFacebookLogin() {
@@ -49,6 +52,7 @@ void LogicClass::initFacebookQiv() { facebookQiv->init(); }
 
 void LogicClass::connectFacebook() {
     initFacebookQiv();
+    accountToLink = OurPlayer::us.facebookID;
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn05") + (Start::isMobile() ? "" : ".."));
     // An identity from earlier in the run saves the player a second sign-in after a drop.
     wereWeDisconnectedHoweverFbDataExisting = facebookMagnetoo->isHeld();
@@ -67,13 +71,14 @@ void LogicClass::giveUpLinkingAfterSilence() {
     silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
         const bool isAnswered =
             Start::isMobile() ? !facebookQiv->requestProfileForQivEnabled : facebookMagnetoo->isHeld();
-        if (isAnswered || facebookConnectionFor != "Add") return;
+        if (isAnswered || facebookConnectionFor != "Add" || accountToLink != OurPlayer::us.facebookID) return;
         facebookMagnetoo->removeSavedFacebookValuesLoggedOut();
         facebookQivGirisBasarisiz("");
     });
 }
 
 void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string& firstName) {
+    if (facebookConnectionFor == "Add" && accountToLink != OurPlayer::us.facebookID) return;
     if (!wereWeDisconnectedHoweverFbDataExisting) BaglanmaEkraniS::addNewLine(Storage::getValue("Conn06"));
     wereWeDisconnectedHoweverFbDataExisting = false;
     OurPlayer::us.userFacebookID = id;

@@ -170,6 +170,16 @@ TEST_P(Account, WishesOfOneAreNotSentForAnother) {
     signsInAs("another");
     client.waits(12);
     EXPECT_THAT(takeTold(), IsEmpty());
+
+    std::string token;
+    FacebookMagnetoOUR::pageBridge = [&](const std::string&) { return token; };
+    signsInAs("another");
+    taps("AddFB");
+    signsInAs("us");
+    token = "an identity at last";
+    client.waits(60);
+    EXPECT_THAT(takeTold(), IsEmpty());
+    EXPECT_FALSE(client.reads(Storage::getValue("Conn04")));
 }
 
 TEST_P(Account, LinksASocialAccountWhereSomebodyKnowsOurs) {
