@@ -15,6 +15,16 @@ struct NewUser : Client {
         signsInAsGuest().waits(1);
     }
     MainClassS& screens() { return *LogicClass::mainClass; }
+    /** By the button of the lobby's header. */
+    NewUser& opensQuests() {
+        robot().tap(&robot().showing("quests_up"));
+        waits(0.3);
+        return *this;
+    }
+    void closes() {
+        robot().tap(&robot().named("close"));
+        waits(0.1);
+    }
     void does(const std::string& serverCommand) {
         EXPECT_EQ(server::command(server(), serverCommand), "done");
         waits(0.5);
@@ -27,14 +37,27 @@ TEST(ComingBack, ADailyBonusEveryDay) {
     NewUser user{Edition::okey};
     for (int day = 0; day < 2; ++day) {
         const double before = gold();
-        user.screens().makeDailyRewardPanelVisible();
-        user.waits(0.3).taps("1.000").waits(0.5);
+        user.opensQuests().taps("1.000").waits(0.5);
         EXPECT_EQ(gold(), before + 1'000);
         EXPECT_TRUE(user.sees("Tamamlandı"));
         user.does(oneDay);
         EXPECT_FALSE(user.sees("Tamamlandı"));
         user.waits(30);  // nobody collects the same quest sooner
+        user.closes();
     }
+}
+
+TEST(ComingBack, AnotherAccountOnTheSameDeviceBeginsAnew) {
+    NewUser user{Edition::okey};
+    user.opensQuests().taps("1.000").waits(0.5);
+    user.closes();
+    user.server().player(user.index()).guestDevice = "another device";
+    user.screens().makeDoYouWantToLogoutPanelVisible();
+    user.taps("Çıkış Yap").waits(1).signsInAsGuest().waits(1);
+
+    const double before = gold();
+    user.opensQuests().taps("1.000").waits(0.5);
+    EXPECT_EQ(gold(), before + 1'000) << "the first account's request holds nobody up";
 }
 
 TEST(ComingBack, AChestFromItsStartToItsGold) {

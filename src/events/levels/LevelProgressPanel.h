@@ -2,7 +2,6 @@
 #include "events/RewardPanel.h"
 #include "events/levels/LevelRewards.h"
 
-class Packet;
 enum class Usage;
 
 /** The level road: a box a level with its reward, ticked as far as the player has come. After a game it also

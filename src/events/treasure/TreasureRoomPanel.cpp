@@ -29,6 +29,7 @@ constexpr Rectangle cardLight{10, 0, 305, 451}, chestPlace{27, 102, 270, 230};
 constexpr Point chestMiddle{162.5, 217};
 constexpr Size readyLightSize{330, 330};
 constexpr Rectangle timePlate{22, 357, 281, 48}, goldPlate{22, 410, 281, 48}, coin{30, 416, 35, 36};
+constexpr double plateMargin = 8;
 constexpr Rectangle buttonPlace{85, 482, 154, 60};
 constexpr Size lockSize{84, 101};
 constexpr double lockMiddle = 450, lockMiddleAboveText = 426, levelTextMiddle = 508, textMargin = 15;
@@ -120,7 +121,7 @@ void TreasureRoomPanel::addChest(int number) {
     }
     addPicture(*this, picturesOfChest(number).shut, at(corner, chestPlace));
 
-    if (isLocked) return addLock(number, isTooHigh ? terms.level : 0, corner);
+    if (isLocked) return addLock(isTooHigh ? terms.level : 0, corner);
     addPlates(number, corner);
     if (isOurs)
         addWaiting(number, corner);
@@ -128,7 +129,7 @@ void TreasureRoomPanel::addChest(int number) {
         addChestButton("TreasureStart", number, false, corner);
 }
 
-void TreasureRoomPanel::addLock(int, int levelRequired, Point corner) {
+void TreasureRoomPanel::addLock(int levelRequired, Point corner) {
     const double lockAt = levelRequired > 0 ? lockMiddleAboveText : lockMiddle;
     addPicture(*this, Assets::locked, around({corner.x + cardSize.width / 2, corner.y + lockAt}, lockSize));
     if (levelRequired <= 0) return;
@@ -143,14 +144,14 @@ void TreasureRoomPanel::addPlates(int number, Point corner) {
     const auto addPlate = [&](const Rectangle& place, double left, const std::string& text) {
         const Rectangle plate = at(corner, place);
         addPicture(*this, Assets::Button12, plate);
-        const FittedText label(*this, {plate.x + left, plate.y + plate.height / 2, plate.width - left - 8},
-                               {.sizes = {textSize, 16}});
-        FittedText shown = label;
-        shown.show(text);
-        return shown;
+        FittedText label(*this,
+                         {plate.x + left, plate.y + plate.height / 2, plate.width - left - plateMargin},
+                         {.sizes = {textSize, 16}});
+        label.show(text);
+        return label;
     };
     const auto time =
-        addPlate(timePlate, 8, Storage::getValue("TreasureOpenTimeP1") + timeText(terms.minutes));
+        addPlate(timePlate, plateMargin, Storage::getValue("TreasureOpenTimeP1") + timeText(terms.minutes));
     if (number == running.number) timeLabel = time;
     addPlate(goldPlate, coin.x + coin.width - goldPlate.x,
              Storage::getValue("TreasureRewardP1") + Tools::getThousandNumberedString(terms.gold) +

@@ -21,7 +21,8 @@ protected:
 private:
     void addTitle();
     void addChest(int number);
-    void addLock(int number, int levelRequired, Point corner);
+    /** Level 0 is none: the chest only waits for another one. */
+    void addLock(int levelRequired, Point corner);
     void addPlates(int number, Point corner);
     void addWaiting(int number, Point corner);
     Ref<MButton> addChestButton(const char* text, int number, bool opens, Point corner);
