@@ -17,7 +17,7 @@ struct NewUser : Client {
     MainClassS& screens() { return *LogicClass::mainClass; }
     /** By the button of the lobby's header. */
     NewUser& opensQuests() {
-        robot().tap(&robot().showing("quests_up"));
+        robot().tapAt(robot().boxInWindow(robot().showing("quests_up")).centre());
         waits(0.3);
         return *this;
     }

@@ -45,13 +45,14 @@ constexpr double clickPause = 10'000;
 constexpr double rounding = 500;
 
 struct ChestTerms {
-    int level, minutes;
+    double level;
+    int minutes;
     double gold;
 };
 ChestTerms termsOf(int number) {
-    if (number == 1) return {int(C::treasure1_level_required), C::treasure1_minute, C::treasure1_gold_amount};
-    if (number == 2) return {int(C::treasure2_level_required), C::treasure2_minute, C::treasure2_gold_amount};
-    return {int(C::treasure3_level_required), C::treasure3_minute, C::treasure3_gold_amount};
+    if (number == 1) return {C::treasure1_level_required, C::treasure1_minute, C::treasure1_gold_amount};
+    if (number == 2) return {C::treasure2_level_required, C::treasure2_minute, C::treasure2_gold_amount};
+    return {C::treasure3_level_required, C::treasure3_minute, C::treasure3_gold_amount};
 }
 
 std::string timeText(int minutes) {
@@ -129,13 +130,13 @@ void TreasureRoomPanel::addChest(int number) {
         addChestButton("TreasureStart", number, false, corner);
 }
 
-void TreasureRoomPanel::addLock(int levelRequired, Point corner) {
+void TreasureRoomPanel::addLock(double levelRequired, Point corner) {
     const double lockAt = levelRequired > 0 ? lockMiddleAboveText : lockMiddle;
     addPicture(*this, Assets::locked, around({corner.x + cardSize.width / 2, corner.y + lockAt}, lockSize));
     if (levelRequired <= 0) return;
     FittedText(*this, {corner.x + textMargin, corner.y + levelTextMiddle, cardSize.width - 2 * textMargin},
                {.sizes = {textSize, 16}})
-        .show(Storage::getValue("TreasureLevelP1") + std::to_string(levelRequired) +
+        .show(Storage::getValue("TreasureLevelP1") + Tools::getThousandNumberedString(levelRequired) +
               Storage::getValue("TreasureLevelP2"));
 }
 

@@ -22,7 +22,7 @@ private:
     void addTitle();
     void addChest(int number);
     /** Level 0 is none: the chest only waits for another one. */
-    void addLock(int levelRequired, Point corner);
+    void addLock(double levelRequired, Point corner);
     void addPlates(int number, Point corner);
     void addWaiting(int number, Point corner);
     Ref<MButton> addChestButton(const char* text, int number, bool opens, Point corner);
