@@ -89,6 +89,9 @@ TEST(LevelRoad, OpensAfterAGameWhenThereIsSomethingToDo) {
 
         OurPlayer::activeTable->gameStarted = true;
         EXPECT_FALSE(screens.isOpen()) << "the next game needs the table";
+        screens.manager->offerRewardsAfterGame(wasQuickGame);
+        screens.robot.frame();
+        EXPECT_THAT(screens.robot.all<LevelProgressPanel>(), IsEmpty()) << "only a round has ended";
     }
 }
 
