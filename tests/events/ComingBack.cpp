@@ -95,3 +95,19 @@ TEST(ComingBack, ThreeDaysOfTheCalendar) {
     }
     EXPECT_EQ(gold(), before + 1'000 + 1'500 + 2'000);
 }
+
+TEST(ComingBack, TheCalendarGreetsWhoeverHasARewardWaiting) {
+    Client client{Edition::okey, {.language = "tr"}};
+    client.server().world().events.calendar.opensByItself = true;
+    client.signsInAsGuest().taps("Ödülü Al").waits(0.5);
+    EXPECT_EQ(gold(), 11'000);
+    client.robot().tap(&client.robot().named("close"));
+    EXPECT_EQ(server::command(client.server(), "clock 3600000"), "done");
+    client.waits(5);
+    EXPECT_FALSE(client.sees("Giriş Ödülleri")) << "it has nothing new";
+    EXPECT_EQ(server::command(client.server(), oneDay), "done");
+    client.waits(0.5);
+    EXPECT_TRUE(client.sees("Ödülü Al"));
+    if (const char* folder = std::getenv("MASA_PICTURES"))
+        client.robot().savePicture(std::string(folder) + "/greeting.png");
+}
