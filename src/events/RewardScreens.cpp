@@ -58,6 +58,9 @@ void MainClassS::makeLoginRewardPanelVisible() {
 }
 void MainClassS::removeLoginRewardPanel() { slots->remove<LoginRewardPanel>(); }
 void MainClassS::refreshLoginRewardPanel(bool force) {
+    // What waits for its turn, or was hidden by a lost connection, has nothing to say any more.
+    const bool hasReward = LoginRewardPanel::calendar.claimable != LoginCalendar::noDay;
+    if (!hasReward && !slots->isShowing<LoginRewardPanel>()) removeLoginRewardPanel();
     slots->renew<LoginRewardPanel>();
     if (!force || Start::isPisti) return;  // whose upright screen has no calendar
     // The server opens it by itself, perhaps in the middle of a game.

@@ -89,3 +89,14 @@ TEST(LoginCalendar, DoesNotOpenOverARunningGame) {
     screens.robot.advance(4);
     EXPECT_TRUE(screens.isOpen());
 }
+
+TEST(LoginCalendar, DoesNotComeBackWithoutAReward) {
+    Calendar screens;
+    screens.sitsAtTable(4, 4);
+    OurPlayer::activeTable->gameStarted = true;
+    screens.hears(arrived_packetCodeLoginRewardEvent, state(0, 1, true));
+    screens.hears(arrived_packetCodeLoginRewardEvent, state(1, -1));
+    OurPlayer::activeTable = nullptr;
+    screens.robot.advance(10);
+    EXPECT_FALSE(screens.isOpen());
+}
