@@ -98,3 +98,13 @@ TEST(TreasureRoom, AnOpenedChestShowsItsGoldInFrontOfTheRoom) {
     room.robot.frame();
     EXPECT_THAT(room.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a closed room stays closed";
 }
+
+TEST(TreasureRoom, IsLeftFromTheEdgeOfAnyWindow) {
+    Room room;
+    for (const double width : {1600.0, 1280.0}) {
+        room.robot.resize({width, 720});
+        room.robot.advance(0.2);
+        room.showTo("treasure-" + std::to_string(int(width)));
+        EXPECT_EQ(room.robot.named("close").stageBox().right(), width - 20);
+    }
+}
