@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "server/Server.h"
+#include "server/events/Days.h"
 #include "server/games/Cards.h"
 #include "server/games/OkeyTiles.h"
 
@@ -254,6 +255,21 @@ constexpr Command commands[] = {
     {"clock", "MS", "moves the time forward, and tells everybody what has become of theirs",
      [](Server& server, Words& words) {
          server.skip(words.number());
+         return done();
+     }},
+    {"day", "", "ends the day, and with it its competition and quests",
+     [](Server& server, Words&) {
+         server.skip(leftOfDay(server.world().wire.clock.now()));
+         return done();
+     }},
+    {"week", "", "ends the week of the league",
+     [](Server& server, Words&) {
+         server.skip(server.world().events.league.leftOfWeek());
+         return done();
+     }},
+    {"tour", "WHO", "seats a player in a tournament that begins at once",
+     [](Server& server, Words& words) {
+         server.world().events.tournaments.seatAtOnce(server.player(words.who()));
          return done();
      }},
     {"deal", "PIECES",

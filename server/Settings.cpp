@@ -28,10 +28,16 @@ Settings::Settings(Edition edition, bool forTests) {
         {"22", 30},  // minutes until each can be opened
         {"23", 4 * 60},
         {"24", 8 * 60},
-        {"26", 0},    // wins from which quick games offer to play without bots
-        {"f", 100},   // gold for showing the indicator's twin
-        {"t", true},  // tables for two and three
+        {"26", 0},         // wins from which quick games offer to play without bots
+        {"f", 100},        // gold for showing the indicator's twin
+        {"t", true},       // tables for two and three
+        {"t1w", 300'000},  // what tournaments win, from the cheapest
+        {"t2w", 2'000'000},
+        {"t3w", 5'000'000},
     };
+    if (edition == Edition::gin) {
+        for (const char* players : {"t1p", "t2p", "t3p"}) set(players, 4);  // in a tournament
+    }
     if (edition == Edition::yuzbir) {
         set("29", 5);       // level needed to found a club
         set("30", 25'000);  // and its price

@@ -4,7 +4,16 @@
 
 namespace server {
 
-Events::Events(World& world) : levels(world), quests(world), chests(world), calendar(world), world(world) {}
+Events::Events(World& world)
+    : levels(world),
+      quests(world),
+      chests(world),
+      calendar(world),
+      league(world),
+      dailyTop(world),
+      tournaments(world),
+      richest(world),
+      world(world) {}
 
 void Events::welcome(Player& player) {
     for (auto* event : all()) event->welcome(player);
@@ -20,6 +29,11 @@ void Events::timeMoved() {
 
 void Events::gamePlayed(Player& player, bool won, int gold) {
     for (auto* event : all()) event->gamePlayed(player, won, gold);
+}
+
+void Events::gameFinished(Table& table, const GameRounds::Outcome& outcome) {
+    league.gameFinished(table, outcome);
+    tournaments.gameFinished(table, outcome);
 }
 
 void Events::forget(const Player& player) {

@@ -1,9 +1,13 @@
 #pragma once
 #include <array>
 
+#include "server/events/DailyTop.h"
+#include "server/events/League.h"
 #include "server/events/Levels.h"
 #include "server/events/LoginCalendar.h"
 #include "server/events/Quests.h"
+#include "server/events/Richest.h"
+#include "server/events/Tournaments.h"
 #include "server/events/TreasureChests.h"
 
 namespace server {
@@ -20,15 +24,23 @@ public:
     /** The clock jumped. */
     void timeMoved();
     void gamePlayed(Player& player, bool won, int gold);
+    /** The same for a whole table, before its players are paid. */
+    void gameFinished(Table& table, const GameRounds::Outcome& outcome);
     void forget(const Player& player);
 
     Levels levels;
     Quests quests;
     TreasureChests chests;
     LoginCalendar calendar;
+    League league;
+    DailyTop dailyTop;
+    Tournaments tournaments;
+    Richest richest;
 
 private:
-    std::array<Event*, 4> all() { return {&levels, &quests, &chests, &calendar}; }
+    std::array<Event*, 7> all() {
+        return {&levels, &quests, &chests, &calendar, &league, &dailyTop, &tournaments};
+    }
 
     World& world;
 };

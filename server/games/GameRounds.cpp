@@ -51,7 +51,8 @@ GameRounds::Outcome GameRounds::stakesBack(const Table& table) {
 }
 
 bool GameRounds::canStart(const Table& table) const {
-    return areGamesPlayed && table.hasPerson() && table.taken() >= table.rules.needed;
+    const bool isOver = table.rules.tournament != noTournament && table.gamesPlayed > 0;
+    return areGamesPlayed && !isOver && table.hasPerson() && table.taken() >= table.rules.needed;
 }
 
 void GameRounds::tellStatus(const Table& table) const {
@@ -149,6 +150,7 @@ void GameRounds::finished(Table& table, const Outcome& outcome) {
     const bool wasPlayed = table.hasPerson();
     retireGame(table);
     tellStatus(table);
+    world.events.gameFinished(table, outcome);
     for (std::size_t seat = 0; seat < table.seats.size(); ++seat) {
         auto& place = table.seats[seat];
         if (place.botPlays) {

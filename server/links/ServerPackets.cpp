@@ -114,7 +114,8 @@ constexpr PacketRow rows[] = {
     {-60, 2, "b 2, b searchers, 3*b waiting"},
     {-60, 3,
      "b 3, i tournament, b size, b n, n*(i player, u id, u name, i gold, B vip, B shield, i wins, B boost, b "
-     "ingame, b kind, b avatar, u social), b final, b m, m*u finalist, B done, [done=1: b winner, m*i "
+     "ingame, b kind, b avatar, u social), b final, b finalists, finalists*u finalist, B done, [done=1: b "
+     "winner, finalists*i "
      "earned]"},
     {-60, 5,
      "b 5, until4*(b e, [e=1: @listed], [e=2: i left], [e=3: i sender, u text], [e=5: B chat, B follows, b "

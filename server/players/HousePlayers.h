@@ -25,6 +25,8 @@ public:
     /** Makes sure that there is a house player of this id, at home if they are new. */
     void fetch(const std::string& id);
 
+    /** Somebody who wasn't there yet. */
+    Player& newPlayer(Saloon& saloon, const TableRules& rules = {});
     /** Nobody has to wait at this table. */
     void fill(Table& table);
     /** Whoever has time comes after a moment, though not always. */
@@ -38,7 +40,6 @@ public:
 private:
     Player& newCharacter();
     Player& idlePlayer(Saloon& saloon);
-    Player& newPlayer(Saloon& saloon, const TableRules& rules = {});
     /** Somebody who may sit at this table. */
     Player& guestFor(const Table& table);
     void callFriends();

@@ -50,8 +50,8 @@ Message numbersOf(const Player& player, const World& world) {
     if (world.wire.edition == Edition::gin)
         numbers.int32(player.knocks).int32(player.gins).int32(player.undercuts);
     world.clubs.addEmblem(numbers, player);
-    for (int medal = 0; medal < 6; ++medal) numbers.int16(0);
-    return numbers.byte(0);
+    for (const int medals : player.medals) numbers.int16(medals);
+    return numbers.byte(player.league);
 }
 
 }  // namespace server

@@ -64,6 +64,7 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
         .column("games_left", &Player::gamesLeft)
         .column("level", &Player::level)
         .column("experience", &Player::experience)
+        .column("league", &Player::league)
         .column("quest_day", &Player::questDay)
         .column("games_today", &Player::gamesToday)
         .column("start_time", &Player::startTime)
@@ -85,6 +86,9 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
         .column(
             "quests_taken", [](const Player& player) { return numbers(player.questsTaken); },
             [](Player& player, const std::string& text) { readNumbers(text, player.questsTaken); })
+        .column(
+            "medals", [](const Player& player) { return numbers(player.medals); },
+            [](Player& player, const std::string& text) { readNumbers(text, player.medals); })
         .column(
             "sounds", [](const Player& player) { return numbers(player.sounds); },
             [](Player& player, const std::string& text) { readNumbers(text, player.sounds); })

@@ -19,6 +19,8 @@ constexpr bool isPistiChoice(int value) {
     return std::find(pistiChoices.begin(), pistiChoices.end(), value) != pistiChoices.end();
 }
 
+inline constexpr int noTournament = -1;
+
 /** What whoever opens a table chooses. */
 struct TableRules {
     int seats = 4;
@@ -34,6 +36,7 @@ struct TableRules {
     bool rising = false;
     int wins = 0;    // that one must have to sit
     int points = 0;  // likewise
+    int tournament = noTournament;
 };
 
 /** A table of a saloon, and who sits at it. */

@@ -77,7 +77,7 @@ Message detailsOf(const Table& table, Edition edition) {
     for (const auto& [seat, player] : seated) {
         details.byte(seat).int16(player.level).flag(player.tableChat);
     }
-    details.int32(rules.stake).int32(-1).byte(0).int32(table.pot);
+    details.int32(rules.stake).int32(rules.tournament).byte(0).int32(table.pot);
     if (edition == Edition::yuzbir) details.flag(rules.help).flag(rules.rising).byte(0);
     return details.flag(false);
 }

@@ -19,10 +19,3 @@ NOT_YET void LogicClass::init_inapprater() {}
 NOT_YET void MainClassS::makeTableSettingsFormVisible() { tellThatItIsToCome(); }
 NOT_YET void MainClassS::removeTableSettingsForm() {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
-NOT_YET void MainClassS::showClubLeaderboardMainPanel(bool) { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeClubLeaderboardMainPanel() {}
-NOT_YET void MainClassS::refreshClubLeaderboardClubData(const Clubs&) {}
-NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {}
-NOT_YET void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {}
-NOT_YET void MainClassS::refreshClubLeaderboardGoldData() {}
-NOT_YET void MainClassS::refreshClubLeaderboardChampionsData() {}

@@ -1,7 +1,10 @@
 // The rankings in the screen manager.
+#include "events/rankings/ClubLeaderboardMainPanel.h"
 #include "events/rankings/LeaderBoardPanelS.h"
 #include "facades/MainClassS.h"
 #include "ui/screens/PanelSlots.h"
+
+using Rankings = ClubLeaderboardMainPanel;
 
 void MainClassS::makeLeaderboardPanelVisible(const std::shared_ptr<Players>& players, bool onlyIfVisible) {
     const bool wasVisible = panels().isShowing<LeaderBoardPanelS>();
@@ -10,3 +13,22 @@ void MainClassS::makeLeaderboardPanelVisible(const std::shared_ptr<Players>& pla
     if (wasVisible || !onlyIfVisible) panels().bringUp(panel);
 }
 void MainClassS::removeLeaderboardPanel() { panels().remove<LeaderBoardPanelS>(); }
+
+void MainClassS::showClubLeaderboardMainPanel(bool showGoldRankPanel) {
+    panels().showOnce<Rankings>(showGoldRankPanel);
+}
+void MainClassS::removeClubLeaderboardMainPanel() { panels().remove<Rankings>(); }
+
+void MainClassS::refreshClubLeaderboardClubData(const Clubs&) {
+    panels().tell(&Rankings::refresh, Rankings::Tab::clubs);
+}
+void MainClassS::refreshClubLeaderboardPlayerSeasonPointData() {
+    panels().tell(&Rankings::refresh, Rankings::Tab::seasonPoints);
+}
+void MainClassS::refreshClubLeaderboardPlayerSeasonGameAmountData() {
+    panels().tell(&Rankings::refresh, Rankings::Tab::seasonGames);
+}
+void MainClassS::refreshClubLeaderboardGoldData() { panels().tell(&Rankings::refresh, Rankings::Tab::gold); }
+void MainClassS::refreshClubLeaderboardChampionsData() {
+    panels().tell(&Rankings::refresh, Rankings::Tab::champions);
+}

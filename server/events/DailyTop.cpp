@@ -1,0 +1,129 @@
+#include "server/events/DailyTop.h"
+
+#include <algorithm>
+#include <array>
+
+#include "server/World.h"
+#include "server/events/Days.h"
+
+namespace server {
+
+namespace {
+
+struct Prize {
+    bool isInChest;
+    int gold;
+    int experience;
+};
+constexpr std::array<Prize, 4> prizes{
+    {{true, 50'000, 50}, {false, 25'000, 0}, {false, 10'000, 0}, {false, 5'000, 0}}};
+
+constexpr std::size_t rivalCount = 9, longest = 10;
+/** The busiest of the house comes close to it. */
+constexpr double mostGames = 30;
+
+void addPrize(Message& message, const Prize& prize) {
+    message.flag(prize.isInChest).int32(prize.gold).int32(prize.experience);
+}
+void addLooks(Message& message, const Player& player) {
+    message.byte(0).byte(player.avatar).text(player.socialId);
+}
+
+}  // namespace
+
+DailyTop::DailyTop(World& world) : world(world), rivals(world) {
+    world.store.keep("games_of_the_day", games)
+        .key("owner", &Games::owner)
+        .column("day", &Games::day)
+        .column("games", &Games::count);
+    world.store.keep("daily_winners", winners)
+        .key("place", &Winner::place)
+        .column("owner", &Winner::owner)
+        .column("games", &Winner::games);
+    world.requests.serve(-90, [this](Player& player, const Fields&) { tell(player); });
+}
+
+double DailyTop::today() const { return dayOf(world.wire.clock.now()); }
+
+void DailyTop::timeMoved(Player& player) {
+    endDay();
+    tell(player);
+}
+
+void DailyTop::forget(const Player& player) {
+    const auto isTheirs = [&](const auto& each) { return each.owner == player.id; };
+    std::erase_if(games, isTheirs);
+    std::erase_if(winners, isTheirs);
+}
+
+void DailyTop::gamePlayed(Player& player, bool, int) {
+    if (player.isHouse) return;  // they play in their own way
+    endDay();
+    const auto known = std::ranges::find(games, player.id, &Games::owner);
+    if (known == games.end())
+        games.push_back({player.id, today(), 1});
+    else
+        ++known->count;
+}
+
+std::vector<DailyTop::Row> DailyTop::rankingOf(double day, double shareOfDay) const {
+    std::vector<Row> rows;
+    for (const auto& [owner, playedOn, count] : games) {
+        auto* player = world.players.findBy(&Player::id, owner);
+        if (player && playedOn == day) rows.push_back({player, count});
+    }
+    for (const auto& [player, share] : rivals.of(day, 0, rivalCount)) {
+        const int count = static_cast<int>(mostGames * share * shareOfDay);
+        if (count > 0) rows.push_back({player, count});
+    }
+    std::ranges::stable_sort(rows, std::ranges::greater{}, &Row::games);
+    rows.resize(std::min(rows.size(), longest));
+    return rows;
+}
+
+void DailyTop::endDay() {
+    const auto over = std::ranges::find_if(games, [this](const Games& each) { return each.day < today(); });
+    if (over == games.end()) return;
+    auto ranking = rankingOf(over->day, 1);
+    ranking.resize(std::min(ranking.size(), prizes.size()));
+    std::erase_if(games, [this](const Games& each) { return each.day < today(); });
+    winners.clear();
+    for (const auto& [player, count] : ranking) {
+        const auto& prize = prizes.at(winners.size());
+        winners.push_back({static_cast<int>(winners.size()), player->id, count});
+        if (player->isHouse) continue;
+        world.pay(*player, prize.gold);
+        if (prize.experience > 0) world.events.levels.gain(*player, prize.experience);
+    }
+}
+
+void DailyTop::tell(const Player& player) {
+    endDay();
+    const auto ranking = rankingOf(today(), 1 - leftOfDay(world.wire.clock.now()) / oneDay);
+    Message top{-90};
+    top.byte(1).byte(1).int16(static_cast<int>(ranking.size()));
+    for (const auto& [listed, count] : ranking) {
+        top.text(listed->id).text(listed->name).int32(count);
+        addLooks(top, *listed);
+    }
+    player.tell(top);
+
+    Message rewards{-90};
+    rewards.byte(2).byte(1).int16(static_cast<int>(prizes.size()));
+    for (const auto& prize : prizes) addPrize(rewards, prize);
+    player.tell(rewards);
+
+    Message rows{-90};
+    int count = 0;
+    for (const auto& winner : winners) {
+        const auto* rewarded = world.players.findBy(&Player::id, winner.owner);
+        if (!rewarded) continue;
+        addPrize(rows, prizes.at(static_cast<std::size_t>(winner.place)));
+        rows.int32(winner.games).text(rewarded->id).text(rewarded->name);
+        addLooks(rows, *rewarded);
+        ++count;
+    }
+    player.tell(Message{-90}.byte(3).byte(1).int16(count).append(rows));
+}
+
+}  // namespace server

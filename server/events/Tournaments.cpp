@@ -1,0 +1,299 @@
+#include "server/events/Tournaments.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+#include "server/players/PlayerRecords.h"
+
+namespace server {
+
+namespace {
+
+/** What counts as long as no option says otherwise. */
+struct Tier {
+    const char* feeKey;
+    int fee;
+    const char* prizeKey;
+    int prize;
+};
+constexpr std::array<Tier, 3> tiers{
+    {{"t1", 30'000, "t1w", 300'000}, {"t2", 200'000, "t2w", 2'000'000}, {"t3", 500'000, "t3w", 5'000'000}}};
+
+constexpr double houseComesEvery = 700;
+constexpr double otherTablesTake = 15'000;
+constexpr double beforeTheFinal = 4'000;
+constexpr int secondsToStart = 5;
+constexpr std::size_t longestLine = 100;
+
+enum Code { searchOver = 0, starts = 1, searchers = 2, results = 3, room = 5 };
+enum News { cleared = 0, joined = 1, left = 2, line = 3, end = 4, chatRules = 5 };
+
+Message roomNews(News news) { return Message{-60}.byte(room).byte(news); }
+
+}  // namespace
+
+Tournaments::Tournaments(World& world) : world(world) {
+    auto& requests = world.requests;
+    requests.serve(-60, 1, [this](Player& player, const Fields& wish) { join(player, wish); });
+    requests.serve(-60, 0, [this](Player& player, const Fields&) {
+        leaveRoom(player);
+        player.tell(Message{-60}.byte(searchOver));
+    });
+    requests.serve(-60, 6, [this](Player& player, const Fields& said) { say(player, said.text("text")); });
+}
+
+/** Four tables of four; where two play a game, two of two. */
+int Tournaments::seats() const { return world.wire.edition == Edition::gin ? 2 : 4; }
+
+// The waiting room
+// -----------------------------------------------------------------------------------
+
+void Tournaments::join(Player& player, const Fields& wish) {
+    Entrant entrant{&player, {true, false, false}};
+    if (const auto chosen = wish.numbers("tier"); chosen.size() == tiers.size()) {
+        for (std::size_t tier = 0; tier < tiers.size(); ++tier) {
+            const auto& [feeKey, fee, prizeKey, prize] = tiers.at(tier);
+            const bool canPay = player.gold >= world.settings.number(feeKey, fee);
+            entrant.tiers.at(tier) = chosen[tier] != 0 && canPay;
+        }
+    }
+    if (player.table || std::ranges::count(entrant.tiers, true) == 0)
+        return player.tell(Message{-60}.byte(searchOver));
+    leaveRoom(player);
+    enter(entrant);
+    tellRoom(player);
+    if (!gathering.isRunning()) gather();
+}
+
+void Tournaments::enter(const Entrant& entrant) {
+    waiting.push_back(entrant);
+    auto news = roomNews(joined);
+    addListedPlayer(news, *entrant.player);
+    tellWaiting(news.byte(end), entrant.player);
+    tellWaiting(counts());
+}
+
+void Tournaments::leaveRoom(const Player& player) {
+    const auto isTheirs = [&](const Entrant& entrant) { return entrant.player == &player; };
+    if (std::erase_if(waiting, isTheirs) == 0) return;
+    tellWaiting(roomNews(left).int32(player.index).byte(end));
+    tellWaiting(counts());
+}
+
+void Tournaments::forget(const Player& player) { leaveRoom(player); }
+
+void Tournaments::say(const Player& player, const std::string& text) const {
+    if (text.empty() || text.size() > 4 * longestLine) return;
+    tellWaiting(roomNews(line).int32(player.index).text(text).byte(end));
+}
+
+void Tournaments::tellWaiting(const Message& news, const Player* except) const {
+    for (const auto& entrant : waiting) {
+        if (entrant.player != except) entrant.player->tell(news);
+    }
+}
+
+void Tournaments::tellRoom(const Player& newcomer) const {
+    auto list = roomNews(cleared).byte(chatRules).flag(true).flag(false).byte(0);
+    for (const auto& entrant : waiting) addListedPlayer(list.byte(joined), *entrant.player);
+    newcomer.tell(list.byte(end));
+}
+
+Message Tournaments::counts() const {
+    Message numbers{-60};
+    numbers.byte(searchers).byte(static_cast<int>(waiting.size()));
+    for (std::size_t tier = 0; tier < tiers.size(); ++tier) {
+        numbers.byte(static_cast<int>(
+            std::ranges::count_if(waiting, [&](const Entrant& entrant) { return entrant.tiers.at(tier); })));
+    }
+    return numbers;
+}
+
+/** One after the other, until there are enough. */
+void Tournaments::gather() {
+    gathering = world.wire.timers.after(houseComesEvery, [this] {
+        std::erase_if(waiting, [](const Entrant& entrant) {
+            return !entrant.player->isOnline() || (!entrant.player->isHouse && entrant.player->table);
+        });
+        const auto person =
+            std::ranges::find_if(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
+        if (person == waiting.end()) return waiting.clear();
+        if (waiting.size() == size()) return begin(false);
+        enter({&houseEntrant(), person->tiers});
+        gather();
+    });
+}
+
+Player& Tournaments::houseEntrant() {
+    auto& saloon = world.saloons.ofQuickGames();
+    const auto idle = std::ranges::find_if(saloon.players, [this](const Player* player) {
+        const bool isWaiting = std::ranges::count(waiting, player, &Entrant::player) > 0;
+        return player->isHouse && !player->table && !isWaiting;
+    });
+    return idle == saloon.players.end() ? world.house.newPlayer(saloon) : **idle;
+}
+
+void Tournaments::seatAtOnce(Player& player) {
+    if (player.table) world.tables.leave(player, Tables::Departure::wish);
+    leaveRoom(player);
+    waiting.insert(waiting.begin(), {&player, {true, false, false}});
+    while (waiting.size() < size()) waiting.push_back({&houseEntrant(), {true, false, false}});
+    begin(true);
+}
+
+// The games
+// ------------------------------------------------------------------------------------------
+
+void Tournaments::begin(bool isFree) {
+    gathering.cancel();
+    std::ranges::stable_partition(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
+    const auto entrants = std::exchange(waiting, {});
+    const auto& chosen = entrants.front().tiers;
+    const auto& [feeKey, fee, prizeKey, prize] =
+        tiers.at(static_cast<std::size_t>(std::ranges::find(chosen, true) - chosen.begin()));
+
+    std::erase_if(tournaments, [this](const Tournament& each) { return each.isOver || !isWatched(each); });
+    auto& tournament = tournaments.emplace_back();
+    tournament.index = ++lastIndex;
+    tournament.prize = world.settings.number(prizeKey, prize);
+    for (const auto& entrant : entrants) {
+        auto& player = *entrant.player;
+        tournament.players.push_back(&player);
+        if (player.isHouse) continue;
+        if (!isFree) world.pay(player, -world.settings.number(feeKey, fee));
+        if (player.saloon) world.saloons.leave(player);
+        world.saloons.join(player, world.saloons.ofQuickGames());
+    }
+    for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table)
+        seat(tableOf(tournament, table), tournament.index);
+    for (const auto* player : tournament.players)
+        player->tell(Message{-60}.byte(starts).byte(secondsToStart));
+    report(tournament);
+    playOnWithoutUs(tournament);
+}
+
+void Tournaments::seat(const std::vector<Player*>& players, int tournament) {
+    TableRules rules;
+    rules.seats = rules.needed = seats();
+    rules.tournament = tournament;
+    auto& table = world.tables.open(*players.front(), rules);
+    for (std::size_t seat = 1; seat < players.size(); ++seat)
+        world.tables.sit(*players[seat], table, static_cast<int>(seat));
+}
+
+std::vector<Player*> Tournaments::tableOf(const Tournament& tournament, std::size_t table) const {
+    const auto first = tournament.players.begin() + static_cast<std::ptrdiff_t>(table) * seats();
+    return {first, first + seats()};
+}
+
+/** Tables where nobody looks are decided one after the other, and so is a final of the house. */
+void Tournaments::playOnWithoutUs(Tournament& tournament) {
+    tournament.next = world.wire.timers.after(otherTablesTake, [this, &tournament] {
+        for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table) {
+            const auto players = tableOf(tournament, table);
+            const bool isWatched = std::ranges::any_of(
+                players, [](const Player* player) { return !player->isHouse && player->table; });
+            const bool isDecided = std::ranges::any_of(players, [&](Player* player) {
+                return std::ranges::count(tournament.finalists, player) > 0;
+            });
+            if (isWatched || isDecided) continue;
+            win(tournament, *players.at(static_cast<std::size_t>(world.random.below(seats()))));
+            break;
+        }
+        if (tournament.finalists.size() < static_cast<std::size_t>(seats())) playOnWithoutUs(tournament);
+    });
+}
+
+void Tournaments::gameFinished(Table& table, const GameRounds::Outcome& outcome) {
+    const auto tournament = std::ranges::find(tournaments, table.rules.tournament, &Tournament::index);
+    if (tournament == tournaments.end() || tournament->isOver) return;
+    const auto won = std::ranges::find(outcome.won, true);
+    // Somebody has to go on, also from a game that nobody won.
+    const int seat = won == outcome.won.end() ? table.after(world.random.below(seats()))
+                                              : static_cast<int>(won - outcome.won.begin());
+    if (&table == tournament->finalTable) return endFinal(*tournament, won == outcome.won.end() ? -1 : seat);
+    if (auto* winner = table.seats.at(static_cast<std::size_t>(seat)).player) win(*tournament, *winner);
+}
+
+void Tournaments::win(Tournament& tournament, Player& winner) {
+    tournament.finalists.push_back(&winner);
+    report(tournament);
+    if (tournament.finalists.size() < static_cast<std::size_t>(seats())) return;
+    tournament.next =
+        world.wire.timers.after(beforeTheFinal, [this, &tournament] { beginFinal(tournament); });
+}
+
+/** People stay where they are: the others come to their table. */
+void Tournaments::beginFinal(Tournament& tournament) {
+    auto& finalists = tournament.finalists;
+    const auto person = std::ranges::find_if(
+        finalists, [](const Player* player) { return !player->isHouse && player->table; });
+    if (person == finalists.end()) {
+        tournament.next = world.wire.timers.after(
+            otherTablesTake, [this, &tournament] { endFinal(tournament, world.random.below(seats())); });
+        return;
+    }
+    auto& table = *(*person)->table;
+    tournament.finalTable = &table;
+    for (const auto& place : std::array(table.seats)) {
+        if (place.player && std::ranges::count(finalists, place.player) == 0)
+            world.tables.leave(*place.player, Tables::Departure::wish);
+    }
+    table.gamesPlayed = 0;
+    for (auto* finalist : finalists) {
+        if (finalist->table == &table) continue;
+        if (finalist->table) world.tables.leave(*finalist, Tables::Departure::wish);
+        const auto free = std::ranges::find_if(table.seats, &Table::Seat::isFree);
+        world.tables.sit(*finalist, table, static_cast<int>(free - table.seats.begin()));
+    }
+    for (std::size_t seat = 0; seat < finalists.size(); ++seat) finalists[seat] = table.seats.at(seat).player;
+    table.tell(Message{-60}.byte(starts).byte(secondsToStart));
+    report(tournament);
+}
+
+void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {
+    if (tournament.finalTable) {  // they may have changed seats before the game
+        for (std::size_t seat = 0; seat < tournament.finalists.size(); ++seat) {
+            if (auto* player = tournament.finalTable->seats.at(seat).player)
+                tournament.finalists[seat] = player;
+        }
+    }
+    tournament.isOver = true;
+    tournament.winnerSeat = winnerSeat;
+    if (winnerSeat >= 0)
+        world.pay(*tournament.finalists.at(static_cast<std::size_t>(winnerSeat)), tournament.prize);
+    report(tournament);
+}
+
+bool Tournaments::isWatched(const Tournament& tournament) const {
+    return std::ranges::any_of(tournament.players, [&](const Player* player) {
+        return !player->isHouse && player->table && player->table->rules.tournament == tournament.index;
+    });
+}
+
+void Tournaments::report(const Tournament& tournament) const {
+    Message results{-60};
+    results.byte(Code::results).int32(tournament.index).byte(seats());
+    results.byte(static_cast<int>(tournament.players.size()));
+    for (const auto* player : tournament.players) {
+        results.int32(player->index)
+            .text(player->id)
+            .text(player->name)
+            .int32(static_cast<int>(player->gold));
+        results.flag(player->elite.isOn).flag(player->shield.isOn).int32(player->wins);
+        results.flag(player->boost.isOn).byte(1).byte(0).byte(player->avatar).text(player->socialId);
+    }
+    results.byte(seats()).byte(static_cast<int>(tournament.finalists.size()));
+    for (const auto* finalist : tournament.finalists) results.text(finalist->id);
+    results.flag(tournament.isOver);
+    if (tournament.isOver) {
+        results.byte(tournament.winnerSeat);
+        for (int seat = 0; seat < static_cast<int>(tournament.finalists.size()); ++seat)
+            results.int32(seat == tournament.winnerSeat ? tournament.prize : 0);
+    }
+    for (const auto* player : tournament.players) {
+        if (player->table && player->table->rules.tournament == tournament.index) player->tell(results);
+    }
+}
+
+}  // namespace server

@@ -1,0 +1,152 @@
+#include <gmock/gmock.h>
+
+#include "server/OtherPlayer.h"
+#include "server/Server.h"
+
+namespace {
+
+using namespace server;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+/** Ada plays; the others are the house's. */
+class Competitions : public testing::Test {
+protected:
+    Competitions() { ada.signIn(); }
+    ~Competitions() override { EXPECT_THAT(server.protocolErrors(), IsEmpty()); }
+
+    World& world() { return server.world(); }
+    Player& player() { return server.player(ada.index()); }
+    /** A game that she wins for that much gold, always against the same three. */
+    void wins(int gold) {
+        Saloon saloon;
+        Table table(1, saloon, {});
+        table.seats[0].player = &player();
+        std::size_t seat = 1;
+        for (auto& other : world().players) {
+            if (other.isHouse && seat < table.seats.size()) table.seats[seat++].player = &other;
+        }
+        GameRounds::Outcome outcome;
+        outcome.won[0] = true;
+        outcome.gold[0] = gold;
+        world().events.gameFinished(table, outcome);
+    }
+    /** The next packet of that code that says such a thing. */
+    Fields hears(int code, const char* field) {
+        for (int tries = 0; tries < 20; ++tries) {
+            const auto packet = ada.await(code);
+            if (packet.has(field)) return packet;
+        }
+        throw std::runtime_error(std::string("nobody spoke of ") + field);
+    }
+    void endWeek() { server.skip(world().events.league.leftOfWeek()); }
+
+    Server server{{}};
+    OtherPlayer ada{server, "ada"};
+};
+
+TEST_F(Competitions, AWeekOfTheLeagueRaisesAndLowers) {
+    const double gold = player().gold;
+    wins(90'000);
+    wins(60'000);  // a rematch
+    ada.send(Message{125}.byte(3));
+    EXPECT_THAT(hears(125, "replay").numbers("replay"), ElementsAre(1, 1, 1, 0, 0, 0));
+    ada.send(Message{125}.byte(1));
+    auto table = hears(125, "top");
+    EXPECT_THAT(table.texts("id"), SizeIs(20));
+    EXPECT_EQ(table.text("id"), player().id);
+    EXPECT_EQ(table.real("won"), 90'000);
+
+    endWeek();
+    auto result = hears(125, "change");
+    EXPECT_EQ(result.number("place"), 0);
+    EXPECT_EQ(result.number("change"), 1);
+    EXPECT_EQ(result.number("tier"), 1);
+    EXPECT_EQ(result.number("medal"), 0);
+    EXPECT_EQ(player().gold, gold + result.number("gold"));
+    table = hears(125, "top");
+    EXPECT_EQ(table.number("tier"), 1);
+    EXPECT_EQ(player().medals[0], 1);
+
+    endWeek();  // without a game
+    result = hears(125, "change");
+    EXPECT_EQ(result.number("change"), -1);
+    EXPECT_EQ(result.number("tier"), 0);
+    EXPECT_EQ(result.number("place"), 19);
+
+    wins(330'000);
+    result = hears(125, "change");
+    EXPECT_TRUE(result.flag("instant"));
+    EXPECT_EQ(result.number("tier"), 1);
+}
+
+TEST_F(Competitions, AResultWaitsForTheNextLogin) {
+    wins(90'000);
+    ada.loseLink();
+    server.advance(25'000);
+    server.advance(world().events.league.leftOfWeek() + 1'000);
+    OtherPlayer again{server, "ada"};
+    again.signIn();
+    EXPECT_EQ(again.await(125).number("change"), 1);
+}
+
+TEST_F(Competitions, WhoeverPlaysMostIsPaidTheNextDay) {
+    for (int game = 0; game < 31; ++game) world().events.dailyTop.gamePlayed(player(), true, 0);
+    ada.send(Message{-90}.byte(2));
+    EXPECT_EQ(hears(-90, "games").text("id"), player().id);
+    ada.arrived();
+    const double gold = player().gold;
+    constexpr double day = 24 * 3'600'000.0;
+    server.skip(day);
+    const int prize = hears(-90, "chest").number("gold");
+    EXPECT_GE(player().gold, gold + prize);
+    EXPECT_THAT(hears(-90, "chest").texts("id"), Contains(player().id));
+}
+
+TEST_F(Competitions, ATournamentIsPlayedToItsFinal) {
+    const auto ourGameEnds = [this](bool isWon) {
+        server.advance(6'000);
+        auto& table = *player().table;
+        ASSERT_TRUE(table.game);
+        const auto seat = static_cast<std::size_t>(table.seatOf(player()));
+        GameRounds::Outcome outcome;
+        outcome.won[isWon ? seat : (seat + 1) % 4] = true;
+        world().rounds.finished(table, outcome);
+    };
+    world().events.tournaments.seatAtOnce(player());
+    const int index = hears(88, "tournament").number("tournament");
+    auto report = hears(-60, "finalists");
+    EXPECT_EQ(report.number("tournament"), index);
+    EXPECT_EQ(report.number("finalists"), 0);
+    EXPECT_THAT(report.numbers("player"), SizeIs(16));
+
+    ourGameEnds(true);
+    EXPECT_THAT(hears(-60, "finalist").texts("finalist"), ElementsAre(player().id));
+    server.skip(46'000);
+    while (hears(-60, "finalist").numbers("finalists").front() < 4) continue;
+    server.advance(5'000);
+    const double gold = player().gold;
+    ourGameEnds(true);
+    report = hears(-60, "winner");
+    EXPECT_EQ(report.texts("finalist").at(static_cast<std::size_t>(report.number("winner"))), player().id);
+    EXPECT_EQ(player().gold, gold + 300'000);
+    server.skip(30'000);
+    EXPECT_FALSE(player().table->game) << "the final is the last game";
+}
+
+TEST_F(Competitions, TheWaitingRoomFillsAndLetsGo) {
+    ada.send(Message{-60}.byte(1).byte(1).byte(0).byte(0));
+    EXPECT_TRUE(ada.await(-60).described().empty()) << "she can't pay for it";
+    world().pay(player(), 100'000);
+    ada.send(Message{-60}.byte(1).byte(1).byte(1).byte(0));
+    EXPECT_THAT(hears(-60, "waiting").numbers("waiting"), ElementsAre(1, 0, 0));
+    ada.send(Message{-60}.byte(6).text("hi"));
+    EXPECT_EQ(hears(-60, "sender").number("sender"), ada.index());
+    server.advance(13'000);
+    EXPECT_TRUE(player().table);
+    EXPECT_EQ(player().gold, 80'000);
+}
+
+}  // namespace
