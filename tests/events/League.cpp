@@ -88,7 +88,7 @@ TEST(League, ACutTableChangesNothingAndAnotherPlayerStartsAnew) {
     client.hears(leagueTable(5, 3, 1, 1, 1));
     EXPECT_EQ(League::currentRank, 3);
     Message cut = leagueTable(9, 1, 2, 2, 2);
-    cut.body.resize(cut.body.size() - 3);
+    cut.body.erase(cut.body.end() - 3, cut.body.end());
     client.hears(cut);
     EXPECT_EQ(League::table.players.size(), 5u);
     EXPECT_EQ(League::currentRank, 3);

@@ -34,27 +34,28 @@ constexpr double rowsLeft = 320;
 
 LeagueInformationPanel::LeagueInformationPanel() : EventPanel(nearlyNoDimming) {}
 
+template <LeagueInformationPanel::Tab tab>
+void LeagueInformationPanel::addTab(const char* key) {
+    const auto button = make<MButtonBlue>(tabSize.width, tabSize.height);
+    button->setLabelFontSize(tabTextSize);
+    button->setText(Storage::getValue(key));
+    add(button)->moveTo(inWholeUnits(Point{firstTab + int(tab) * tabStep, tabTop}));
+    button->on(Event::triggered, this, [this] { choose(tab); });
+    pages.at(tab).button = button;
+}
+
 void LeagueInformationPanel::initialize() {
     EventPanel::initialize();
     addPicture(*this, Assets::Banner2, groundPlace);
-    addTab(leagues, "Leagues");
-    addTab(rules, "Rules");
-    addTab(winnings, "Winnings");
+    addTab<leagues>("Leagues");
+    addTab<rules>("Rules");
+    addTab<winnings>("Winnings");
     chosenMark = addPicture(*this, Assets::rowLightWhiteBottom, markUnderTab);
     choose(leagues);
     addCloseButton(closePlace, Close::blue, [] {
         LogicClass::mainClass->removeLeagueInformationPanel();
         LogicClass::mainClass->showLeaguePanelInfoButton();
     });
-}
-
-void LeagueInformationPanel::addTab(Tab tab, const char* key) {
-    const auto button = make<MButtonBlue>(tabSize.width, tabSize.height);
-    button->setLabelFontSize(tabTextSize);
-    button->setText(Storage::getValue(key));
-    add(button)->moveTo(inWholeUnits(Point{firstTab + int(tab) * tabStep, tabTop}));
-    button->on(Event::triggered, this, [this, tab] { choose(tab); });
-    pages.at(tab).button = button;
 }
 
 void LeagueInformationPanel::choose(Tab tab) {

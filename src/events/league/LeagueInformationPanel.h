@@ -24,7 +24,8 @@ private:
         Ref<Container> layer;
     };
 
-    void addTab(Tab tab, const char* key);
+    template <Tab tab>
+    void addTab(const char* key);
     void choose(Tab tab);
     void buildLeagues(Container& layer);
     void buildRules(Container& layer);
