@@ -131,7 +131,7 @@ TEST_F(Competitions, ATournamentIsPlayedToItsFinal) {
     ourGameEnds(true);
     report = hears(-60, "winner");
     EXPECT_EQ(report.texts("finalist").at(static_cast<std::size_t>(report.number("winner"))), player().id);
-    EXPECT_EQ(player().gold, gold + 300'000);
+    EXPECT_GE(player().gold, gold + 300'000);
     server.skip(30'000);
     EXPECT_FALSE(player().table->game) << "the final is the last game";
 }

@@ -7,12 +7,14 @@
 #include "events/league/League.h"
 #include "events/levels/LevelProgressPanel.h"
 #include "events/logincalendar/LoginRewardPanel.h"
+#include "events/rankings/ClubLeaderboardMainPanel.h"
 #include "events/treasure/TreasureRoomPanel.h"
 #include "facades/C.h"
 #include "lobby/QuickGamePanelS.h"
 #include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelS.h"
 #include "menu/shop/MagazaAbilityBuyOkeyS.h"
+#include "model/ClubDatabase.h"
 #include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
@@ -264,6 +266,42 @@ void leagueResult(MainClassS& screens, const LeagueResult& result) {
     screens.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
 }
 
+std::shared_ptr<ClubData> clubNamed(const char* name, int place) {
+    const auto club = ClubDatabase::findOrCreateNewData(100 + place);
+    club->name = name;
+    club->amblemIndex = 7 * place;
+    club->season_rank = place;
+    club->season_point_seen_in_lists = 1'248'310 / (place + 1);
+    return club;
+}
+
+using RankingTabs = ClubLeaderboardMainPanel::Tab;
+
+/** Enough of everything to fill each tab; we are the third of the season. */
+void rankings(MainClassS& screens, RankingTabs tab) {
+    const auto rich = std::make_shared<std::vector<std::shared_ptr<Player>>>();
+    const auto players = std::make_shared<std::vector<RankedPlayer>>();
+    const auto clubs = std::make_shared<std::vector<std::shared_ptr<ClubData>>>();
+    const auto champions = std::make_shared<std::vector<ClubSeasonEndData>>();
+    for (int i = 0; i < 7; ++i) {
+        rich->push_back(someone(i));
+        rich->back()->point = 12'345'678.0 / (i + 1);
+        players->push_back({someone(i), i, false, 18'420 / (i + 1), 640 - i});
+        clubs->push_back(clubNamed(i % 2 ? "Karadeniz Fırtınası" : "Boğaz Aslanları", i));
+        champions->push_back({std::to_string(14 - i), 1'248'310, 0, 2'310, 0, clubs->back(), someone(i)});
+    }
+    (*players)[2].player->facebookID = OurPlayer::us.facebookID;
+    LogicClass::leaderboardPlayers = rich;
+    ClubDatabase::leaderboardPlayersBySeasonPoint = ClubDatabase::leaderboardPlayersBySeasonGameAmount =
+        players;
+    ClubDatabase::leaderClubs = clubs;
+    ClubDatabase::currentSeasonEndDate = "31.12.2026";
+    ClubDatabase::leaderboardChampionsClubs = ClubDatabase::leaderboardChampionsPlayersByPoint =
+        ClubDatabase::leaderboardChampionsPlayersByGameAmount = champions;
+    screens.showClubLeaderboardMainPanel(tab == RankingTabs::gold);
+    if (tab != RankingTabs::gold) screens.panels().tell(&ClubLeaderboardMainPanel::makePanelVisible, tab);
+}
+
 const std::vector<Edition> withDailyTop{Edition::yuzbir, Edition::rummy};
 
 void dayOfGames(bool isChestWon) {
@@ -315,6 +353,10 @@ void inTreasureRoom(int runningChest, double millisLeft) {
 }
 
 const Row rows[] = {
+    {"rankings-gold", [](auto& screens) { rankings(screens, RankingTabs::gold); }, "close", true},
+    {"rankings-clubs", [](auto& screens) { rankings(screens, RankingTabs::clubs); }, "close", true},
+    {"rankings-players", [](auto& screens) { rankings(screens, RankingTabs::seasonPoints); }, "close", true},
+    {"rankings-champions", [](auto& screens) { rankings(screens, RankingTabs::champions); }, "close", true},
                     {"daily-top",
                      [](auto& screens) { dayOfGames(false), screens.makeDailyTopPanelVisible(); }, "close",
                      true, withDailyTop},
