@@ -102,6 +102,7 @@ void LeaguePanel::addTable() {
     playersList = addList(*this, listTop, listHeight, false);
     playersListAlone = addList(*this, ownRowTop, MItemRendererLeaguePlayer::size.height, true);
     playersListAlone->setEnabled(false);
+    playersListAlone->setBarVisible(false);
 }
 
 void LeaguePanel::showInfoButton() { infoButton->setVisible(true); }

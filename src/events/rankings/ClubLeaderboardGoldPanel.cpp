@@ -37,6 +37,7 @@ void ClubLeaderboardGoldPanel::initialize() {
         addGoldOnlyLook();
         playersListAlone = addList(ownRowPlace, 0, rowsOf(true));
         playersListAlone->setEnabled(false);
+        playersListAlone->setBarVisible(false);
     } else {
         headerLabel = addHeader();
         if (mode == Mode::gold) headerLabel.show(Storage::getValue("GoldMost"));

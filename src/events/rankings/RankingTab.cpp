@@ -11,7 +11,7 @@ constexpr double rowGap = 10, belowRows = 20;
 
 FittedText RankingTab::addHeader() {
     addPicture(*this, Assets::splitLineBlue, {240, 134, 800, 5});
-    return FittedText(*this, {60, 106, 1130}, {.sizes = {25, 18}});
+    return FittedText(*this, {75, 106, 1130}, {.sizes = {25, 18}});
 }
 
 std::string RankingTab::seasonEnd() {

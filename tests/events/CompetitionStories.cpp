@@ -1,0 +1,72 @@
+// A week of the league and a whole tournament, as a player lives through them.
+#include <gmock/gmock.h>
+
+#include "tests/support/Client.h"
+
+namespace {
+
+class CompetitionStories : public testing::Test {
+protected:
+    CompetitionStories() { client.signsInAsGuest(); }
+
+    server::World& world() { return client.server().world(); }
+    server::Player& us() { return client.server().player(client.index()); }
+    /** Our game ends as we like it. */
+    void gameEnds(bool isWon) {
+        client.waitsUntil([this] { return us().table && us().table->game; }, "the game");
+        auto& table = *us().table;
+        const auto seat = static_cast<std::size_t>(table.seatOf(us()));
+        server::GameRounds::Outcome outcome;
+        outcome.won[isWon ? seat : (seat + 1) % 4] = true;
+        outcome.gold[seat] = isWon ? 90'000 : 0;
+        world().rounds.finished(table, outcome);
+    }
+    bool seesTree() { return LogicClass::mainClass->isTournamentResultsPanelVisible(); }
+    void looks(const std::string& name) {
+        if (const char* folder = std::getenv("MASA_PICTURES"))
+            client.robot().savePicture(std::string(folder) + "/" + name + ".png");
+    }
+
+    Client client{Edition::okey};
+};
+
+}  // namespace
+
+TEST_F(CompetitionStories, AWeekEndsWithARiseAndTheNextWithAFall) {
+    client.taps(Storage::getValue("League")).waits(1);
+    client.waitsUntil([this] { return client.sees("Bronz Ligi"); }, "the table");
+    looks("story-league");
+    client.robot().tap(&client.robot().named("close"));
+    for (const char* outcome : {"LeagueCongrats", "LeagueDown"}) {
+        if (std::string_view(outcome) == "LeagueCongrats") {
+            server::Saloon saloon;
+            server::Table table(1, saloon, {});
+            table.seats[0].player = &us();
+            table.seats[1].player = &*std::ranges::find_if(world().players, &server::Player::isHouse);
+            world().events.league.gameFinished(table, {.won = {true}, .gold = {95'000}});
+        }
+        client.server().skip(world().events.league.leftOfWeek());
+        client.waitsUntil([&] { return client.sees(Storage::getValue(outcome)); }, outcome);
+        looks(std::string("story-") + outcome);
+        if (client.sees(Storage::getValue("OkayCon")))
+            client.taps(Storage::getValue("OkayCon"));
+        else
+            client.robot().tap(&client.robot().named("close"));
+        client.waits(0.5);
+    }
+}
+
+TEST_F(CompetitionStories, ATournamentIsWon) {
+    world().events.tournaments.seatAtOnce(us());
+    client.waitsUntil([this] { return seesTree(); }, "the tree");
+    looks("story-tournament");
+    gameEnds(true);
+    client.waitsUntil([this] { return seesTree(); }, "our table's decision");
+    client.waits(0.5);
+    looks("story-waiting");
+    LogicClass::mainClass->makeTournamentResultsPanelInvisible();
+    client.waitsUntil([] { return LogicClass::currentDataShowsWeArePlayingAtLevel == 2; }, "the final", 90);
+    gameEnds(true);
+    client.waitsUntil([this] { return client.sees("300.000"); }, "the prize");
+    looks("story-won");
+}

@@ -1,0 +1,57 @@
+#include "events/dailytop/DailyTop.h"
+
+#include <gmock/gmock.h>
+
+#include "tests/support/Client.h"
+
+using server::Message;
+using testing::ElementsAre;
+
+namespace {
+
+Message ranking(int players) {
+    Message list{-90};
+    list.byte(1).byte(1).int16(players);
+    for (int i = 0; i < players; ++i)
+        list.text("p" + std::to_string(i)).text("Player").int32(90 - i).byte(0).byte(1).text("");
+    return list;
+}
+
+Message prizes(const std::vector<int>& gold) {
+    Message list{-90};
+    list.byte(2).byte(1).int16(int(gold.size()));
+    for (const int amount : gold) list.flag(false).int32(amount).int32(0);
+    return list;
+}
+
+/** What each place wins; in brackets while nobody holds it. */
+std::vector<std::string> shown() {
+    std::vector<std::string> rows;
+    for (const auto& row : DailyTop::ranking()) {
+        const std::string gold = std::to_string(row->dailyTopGoldReward);
+        rows.push_back(row->player ? gold : "(" + gold + ")");
+    }
+    return rows;
+}
+
+}  // namespace
+
+TEST(DailyTop, PlacesAndPrizesAreJoinedAnewEachTime) {
+    Client client{Edition::yuzbir};
+    client.signsInAsGuest();
+    EXPECT_THAT(shown(), ElementsAre()) << "neither has come";
+    client.hears(ranking(5)).hears(prizes({300, 200, 100, 50}));
+    EXPECT_THAT(shown(), ElementsAre("300", "200", "100", "50", "0"));
+    client.hears(prizes({700, 600}));
+    EXPECT_THAT(shown(), ElementsAre("700", "600", "0", "0", "0")) << "prizes of before stay on no row";
+
+    client.hears(ranking(1));
+    EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)"));
+    Message cut = ranking(4);
+    cut.body.resize(cut.body.size() - 5);
+    client.hears(cut);
+    EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)")) << "half a ranking came";
+    client.takeErrors();
+    client.hears(Message{-90}.byte(1).byte(0));
+    EXPECT_THAT(shown(), ElementsAre("(700)", "(600)", "(0)")) << "without a list nobody is in it";
+}

@@ -1,0 +1,100 @@
+#include <gmock/gmock.h>
+
+#include "events/rankings/ClubLeaderboardMainPanel.h"
+#include "events/rankings/LeaderBoardPanelS.h"
+#include "facades/C.h"
+#include "model/ClubDatabase.h"
+#include "model/OurPlayer.h"
+#include "tests/ui/Screens.h"
+#include "ui/screens/PanelSlots.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using Tab = ClubLeaderboardMainPanel::Tab;
+
+std::shared_ptr<std::vector<std::shared_ptr<Player>>> richPlayers(int count, int ourPlace) {
+    const auto players = std::make_shared<std::vector<std::shared_ptr<Player>>>();
+    for (int i = 0; i < count; ++i) {
+        players->push_back(std::make_shared<Player>());
+        players->back()->facebookID = i == ourPlace ? OurPlayer::us.facebookID : "p" + std::to_string(i);
+        players->back()->facebookName = "Player " + std::to_string(i + 1);
+        players->back()->point = 1'000'000 - i;
+    }
+    return players;
+}
+
+/** Code and first byte of what went to the server. */
+std::vector<std::string> sentBy(Screens& screens) {
+    std::vector<std::string> requests;
+    for (const Packet& packet : std::exchange(screens.session.sent, {}))
+        requests.push_back(std::to_string(packet.packetID) + "/" + std::to_string(packet.body().front()));
+    return requests;
+}
+
+}  // namespace
+
+TEST(Rankings, WithoutClubsTheRichestStandAlone) {
+    Screens screens({.edition = Edition::okey});
+    screens.robot.advance(4);
+    LogicClass::leaderboardPlayers = richPlayers(5, 3);
+    screens.manager->showClubLeaderboardMainPanel(true);
+    screens.robot.frame();
+    EXPECT_THAT(sentBy(screens), ElementsAre("124/11", "-37/1"));
+    EXPECT_FALSE(screens.robot.sees(Storage::getValue("LeagueClub")));
+    const auto places = [&](const std::string& text) {
+        return std::ranges::count_if(screens.robot.all<engine::Label>(),
+                                     [&](const auto* label) { return label->text() == text; });
+    };
+    EXPECT_EQ(places("4"), 2) << "in the list, and below it";
+
+    for (const auto& [count, place] : {std::pair{100, "100+"}, std::pair{0, "0+"}}) {
+        LogicClass::leaderboardPlayers = richPlayers(count, -1);
+        screens.manager->refreshClubLeaderboardGoldData();
+        screens.robot.frame();
+        EXPECT_TRUE(screens.robot.sees(place));
+    }
+}
+
+TEST(Rankings, TabsAskWhenTheyAreChosenAndTakeNewsThatCameMeanwhile) {
+    Screens screens({.edition = Edition::yuzbir});
+    screens.robot.advance(31);
+    screens.manager->showClubLeaderboardMainPanel();
+    EXPECT_THAT(sentBy(screens), ElementsAre("124/11"));
+    const auto taps = [&](const char* key) {
+        screens.robot.tap(Storage::getValue(key));
+        screens.robot.frame();
+        return sentBy(screens);
+    };
+    EXPECT_THAT(taps("LeaguePlayer"), ElementsAre("124/13"));
+    EXPECT_THAT(taps("LeaguePlayer"), IsEmpty()) << "too soon";
+    EXPECT_THAT(taps("Champions"), ElementsAre("124/15"));
+
+    auto champions = std::make_shared<std::vector<ClubSeasonEndData>>(1);
+    champions->front().season_name = "14";
+    champions->front().player = richPlayers(1, -1)->front();
+    ClubDatabase::leaderboardChampionsPlayersByGameAmount = champions;
+    screens.manager->refreshClubLeaderboardChampionsData();
+    screens.robot.frame();
+    EXPECT_FALSE(screens.robot.sees("Player 1"));
+    screens.robot.tap("<");
+    screens.robot.frame();
+    EXPECT_TRUE(screens.robot.sees(Storage::getValue("GameAmountC")));
+    EXPECT_TRUE(screens.robot.sees("Player 1"));
+    EXPECT_THAT(sentBy(screens), IsEmpty());
+}
+
+TEST(Rankings, AnAnswerOpensNothingInPisti) {
+    Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
+    const auto shown = [&] { return screens.manager->panels().isShowing<LeaderBoardPanelS>(); };
+    screens.manager->makeLeaderboardPanelVisible(richPlayers(3, 0), true);
+    EXPECT_FALSE(shown());
+    screens.manager->makeLeaderboardPanelVisible(nullptr);
+    EXPECT_TRUE(shown());
+    screens.manager->makeLeaderboardPanelVisible(richPlayers(3, 0), true);
+    screens.robot.frame();
+    EXPECT_TRUE(shown());
+    EXPECT_TRUE(screens.robot.sees("Player 3"));
+}
