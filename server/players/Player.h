@@ -52,7 +52,7 @@ struct Player {
     double questDay = 0;  // counted since 1970; what was played and collected on it:
     int gamesToday = 0;
     std::array<bool, 6> questsTaken{};
-    int league = 0;                // of the week, from bronze
+    int league = 0;               // of the week, from bronze
     std::array<int, 6> medals{};  // by league
     double startTime = 0;
     double nextFreeGold = 0;

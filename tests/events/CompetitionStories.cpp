@@ -33,7 +33,7 @@ protected:
 }  // namespace
 
 TEST_F(CompetitionStories, AWeekEndsWithARiseAndTheNextWithAFall) {
-    client.taps(Storage::getValue("League")).waits(1);
+    client.waits(1).taps(Storage::getValue("League"));
     client.waitsUntil([this] { return client.sees("Bronz Ligi"); }, "the table");
     looks("story-league");
     client.robot().tap(&client.robot().named("close"));

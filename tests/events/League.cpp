@@ -62,6 +62,7 @@ TEST(League, ReusedRowsShowNothingOfTheRowBefore) {
     Client client{Edition::okey};
     client.signsInAsGuest();
     LogicClass::mainClass->showLeaguePanel();
+    client.waits(1);  // the server has its own answer
     client.hears(leagueTable(30, 29, 3, 7, 3)).waits(0.2);
     const auto rows = [&] { return client.robot().all<MItemRendererLeaguePlayer>(); };
     const auto shows = [](const engine::Node& row, const engine::TextureRef& slot) {

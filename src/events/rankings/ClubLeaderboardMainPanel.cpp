@@ -20,7 +20,8 @@ constexpr double firstTab = 58, tabGap = 4, tabHeight = 65, usualTab = 220, wide
 /** The chosen one stands before the panel, the others look out from behind it. */
 constexpr double chosenTop = 12, restingTop = 16;
 constexpr Rectangle iconPlace{9, 5, 50, 50};
-constexpr double labelLeft = 58, labelMiddle = 31, labelFree = 64, restingIcon = 0.7;
+constexpr double labelOffset = 26, restingIcon = 0.7;
+constexpr int labelSize = 13;
 
 }  // namespace
 
@@ -73,12 +74,14 @@ void ClubLeaderboardMainPanel::addPages() {
 
 void ClubLeaderboardMainPanel::addButton(Page& page, const engine::TextureRef& icon, const char* key) {
     const double width = Start::isGin ? wideTab : usualTab;
-    page.button = add(make<MButton>(width, tabHeight));
+    page.button = make<MButton>(width, tabHeight);
+    page.button->setLabelFontSize(labelSize);
+    page.button->setLabelHorizontalCenter(labelOffset);
+    page.button->setText(Storage::getValue(key));
+    add(page.button)->setX(firstTab + double(pages.size()) * (width + tabGap));
     page.button->setHighlightedBackground(make<Image>(getTex(Assets::clubButtonSelected)));
-    page.button->setX(firstTab + double(pages.size()) * (width + tabGap));
     page.icon = addPicture(*page.button, icon, iconPlace);
-    page.label = write(*page.button, {labelLeft, labelMiddle, width - labelFree}, {.sizes = {22, 15}},
-                       Storage::getValue(key));
+    page.icon->setTouchable(false);
     page.button->on(Event::triggered, this, [this, tab = page.tab] {
         const bool isShown = find(tab)->content->isVisible();
         if (tab != Tab::clubs || !isShown) makePanelVisible(tab);
@@ -105,8 +108,7 @@ void ClubLeaderboardMainPanel::dress(const Page& page, bool isChosen) {
         make<Image>(getTex(isChosen ? Assets::clubButtonSelected : Assets::clubButtonNotSelected)));
     page.button->setY(isChosen ? chosenTop : restingTop);
     page.icon->setAlpha(isChosen ? 1 : restingIcon);
-    FittedText label = page.label;
-    label.setColor(isChosen ? engine::white : paleText);
+    page.button->setLabelColor(isChosen ? engine::white : paleText);
 }
 
 const ClubLeaderboardMainPanel::Page* ClubLeaderboardMainPanel::find(Tab tab) const {

@@ -28,7 +28,6 @@ private:
         Ref<RankingTab> content;
         Ref<MButton> button;
         Ref<Image> icon;
-        FittedText label;
     };
 
     void addPages();
