@@ -4,6 +4,7 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
+#include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 
@@ -14,7 +15,8 @@ constexpr double pauseBeforeFirstAnswer = 1000, pauseAfterAnswer = 5000;  // mil
 }
 
 bool Player::canShowPicture() const {
-    return canShowProfileTrueMaker || !C::client_picture_censorship_enabled ||
+    const bool isUs = playerIndex == OurPlayer::us.playerIndex;
+    return isUs || canShowProfileTrueMaker || !C::client_picture_censorship_enabled ||
            win >= C::minimumWinCountToShowProfilePhoto;
 }
 

@@ -51,8 +51,8 @@ private:
     Ref<EntryBox> contentHolderForInputEntering, contentHolderPasswordEntering;
     Ref<MButton> inputEnteringCancelButton, passwordForgetButton, passwordPanelClose;
     Ref<WaitingPanelS> waitPanel;
-    /** What stands on the ribbons. */
-    std::vector<Ref<Label>> titles;
+    /** On the form's ribbon; the waiting sign has a mark there. */
+    Ref<Label> title;
 
     std::string emailToCheck, passwordToCheck;
     double lastEmailCheckRequest = 0;

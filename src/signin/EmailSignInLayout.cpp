@@ -54,10 +54,8 @@ void EmailSignIn::initialize() {
     waitPanel->setVisible(false);
     if (!Start::isHorizontalNewUI) return;
     DialogBox::addRibbon(*contentHolderForInputEntering, Start::sV(landscapeWidth));
-    for (Container* box :
-         {static_cast<Container*>(&*contentHolderForInputEntering), static_cast<Container*>(&*waitPanel)})
-        titles.push_back(box->add(MStaticPlumo::getUbuntuLabel(Start::sV(titleSize), engine::white,
-                                                               TextAlign::center, 0, false, true)));
+    title = contentHolderForInputEntering->add(
+        MStaticPlumo::getUbuntuLabel(Start::sV(titleSize), engine::white, TextAlign::center, 0, false, true));
 }
 
 Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)()) {
@@ -85,11 +83,10 @@ void EmailSignIn::resizeNow(Size size) {
     inputEnteringCancelButton->setText(Storage::getValue("Cancel"));
     passwordForgetButton->setText(Storage::getValue("ForgotPass"));
     waitPanel->setTextToWrite(Storage::getValue("Logging"));
-    for (const Ref<Label>& title : titles) {
-        MStaticPlumo::setTextToLabel(title, Storage::getValue("LoginEmail"));
-        title->moveTo(
-            {std::round((size.width - title->width()) / 2), Start::sV(titleMiddle) - title->height() / 2});
-    }
+    if (!title) return;
+    MStaticPlumo::setTextToLabel(title, Storage::getValue("LoginEmail"));
+    title->moveTo(
+        {std::round((size.width - title->width()) / 2), Start::sV(titleMiddle) - title->height() / 2});
 }
 
 void EmailSignIn::placePasswordPanel() {

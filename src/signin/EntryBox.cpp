@@ -23,6 +23,12 @@ constexpr double faceShift = -3;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }
 
+/** A long address wraps before it reaches the button that closes the box. */
+double questionSide() {
+    constexpr double besideClose = 36;
+    return std::max(placesInUse().side, besideClose);
+}
+
 }  // namespace
 
 void EntryBox::initialize() {
@@ -68,7 +74,7 @@ void EntryBox::resizeNow(Size size) {
     ground->resizeTo(size);
     const Places& places = placesInUse();
     const double side = Start::sV(places.side);
-    question->setWidth(size.width - 2 * side);
+    question->setWidth(size.width - 2 * questionSide());
     input->moveTo({side, Start::sV(places.fieldTop)});
     input->setWidth(size.width - 2 * side);
     ask(question->text());
@@ -76,6 +82,5 @@ void EntryBox::resizeNow(Size size) {
 
 void EntryBox::ask(const std::string& text) {
     MStaticPlumo::setTextToLabel(question, text);
-    question->moveTo(
-        {Start::sV(placesInUse().side), Start::sV(placesInUse().questionBottom) - question->height()});
+    question->moveTo({questionSide(), Start::sV(placesInUse().questionBottom) - question->height()});
 }

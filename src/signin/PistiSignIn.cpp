@@ -21,8 +21,8 @@ constexpr Size cardSize{117, 157};
 constexpr double cardTurn = 0.18, cardsAboveWays = 40;
 /** From their upper edge to the point about which they turn, in heights of a card. */
 constexpr double fanRadius = 2.1;
-/** So many fit above the cards. */
-constexpr std::size_t linesAboveCards = 4;
+/** Of a line of the text above the cards, and about how wide its letters are. */
+constexpr double lineHeight = 22, letterWidth = 7.5;
 
 }  // namespace
 
@@ -52,7 +52,11 @@ void PistiSignIn::dressAppleWay(MButton& button) {
 }
 
 void PistiSignIn::linesChanged() {
-    cards->setVisible(textContainer->getTextsInArray().size() <= linesAboveCards);
+    double foot = textContainer->y();
+    for (const std::string& line : textContainer->getTextsInArray())
+        foot += lineHeight * std::ceil(std::max(1.0, double(line.size()) * letterWidth / width()));
+    const double cardsTop = cards->y() - cardSize.height * fanRadius;
+    cards->setVisible(foot <= cardsTop);
 }
 
 void PistiSignIn::resizeNow() {

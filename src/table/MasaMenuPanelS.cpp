@@ -29,9 +29,8 @@ constexpr double signMiddle = 36, faceMiddle = buttonSize.height / 2 - 2, signSi
 constexpr double textLeft = 68, textRight = 12;
 /** Shown as 22. */
 constexpr int textSize = 13;
-/** Buttons show it as 19 instead of 27. */
-constexpr int smallClubName = 11;
-constexpr int longClubName = 11;
+/** Letters of the names of clubs. */
+constexpr int longText = 16, veryLongText = 19;
 constexpr Point counterOnButton{buttonSize.width - 35, 32};
 
 MainClassS& screens() { return *LogicClass::mainClass; }
@@ -43,7 +42,7 @@ Ref<MButton> newButton() {
 
 /** For what is always there. The bright green one is for what helps now. */
 Ref<MButton> newQuietButton() {
-    const auto button = newButton<MButtonGreen>();
+    const auto button = newButton<MButton>();
     button->setBackground(MStaticPlumo::getQuietButton9Scale());
     button->setHighlightedBackground(MStaticPlumo::getQuietButton29Scale());
     return button;
@@ -88,10 +87,11 @@ void MasaMenuPanelS::initialize() {
 
 void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::TextureRef& sign,
                                const std::string& text, std::function<void()> act, Menu then) {
-    button->setLabelFontSize(textSize);
+    const int length = engine::lengthInUnits(text);
+    button->setLabelFontSize(length < longText ? textSize : length < veryLongText ? 11 : 9);
     button->setLabelAlignment(TextAlign::left);
     button->setLabelSpecialWidth(buttonSize.width - textLeft - textRight);
-    button->setLabelHorizontalCenter((textLeft - textRight) / 2);
+    button->setLabelHorizontalCenter(textLeft);
     button->setText(text);
     add(button)->moveTo({Start::sV(buttonLeft), Start::sV(nextTop)});
     if (sign)
@@ -146,7 +146,6 @@ void MasaMenuPanelS::addOurClub() {
     const auto button = newButton<MButtonBlue>();
     addAction(
         button, nullptr, club->name, [club] { screens().makeClubPanelVisible(club); }, Menu::staysOpen);
-    if (engine::lengthInUnits(club->name) >= longClubName) button->setLabelFontSize(smallClubName);
     const auto emblem = button->add(make<ClubAmblem>(signSide, signSide));
     emblem->moveTo(inWholeUnits(Point{signMiddle - signSide / 2, faceMiddle - signSide / 2}));
     emblem->setTouchable(false);
