@@ -18,7 +18,7 @@ from picture import pictures, unloaded
 # Okey and 101, which load no cards.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
-           "pistiMat": .5, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}
+           "pistiMat": .5, "inviteEnvelope": .67, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}
 
 
 def density(picture):

@@ -16,6 +16,4 @@ static void tellThatItIsToCome() {
 
 NOT_YET void LogicClass::init_inapprater() {}
 
-NOT_YET void MainClassS::makeTableSettingsFormVisible() { tellThatItIsToCome(); }
-NOT_YET void MainClassS::removeTableSettingsForm() {}
 NOT_YET void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}

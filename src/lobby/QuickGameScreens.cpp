@@ -3,16 +3,18 @@
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
 #include "lobby/LandscapeQuickGame.h"
+#include "lobby/PistiQuickGame.h"
 #include "model/OurPlayer.h"
-#include "texts/Storage.h"
 #include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel) {
-    // Pişti has its own form, which comes with its table.
-    if (Start::isPisti) return makeNotificationZoneVisible(Storage::getValue("ToCome"));
     saklaKisiBilgiEkrani();
     if (!OurPlayer::waitingToJoinQuickGame) removeQuickGamePanel();
-    panels().showOnce<LandscapeQuickGame, QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
+    if (Start::isPisti)
+        panels().showOnce<PistiQuickGame, QuickGamePanelS>(minimizeWhenClickedSearch, actAsFirstGamePanel);
+    else
+        panels().showOnce<LandscapeQuickGame, QuickGamePanelS>(minimizeWhenClickedSearch,
+                                                               actAsFirstGamePanel);
 }
 
 void MainClassS::removeQuickGamePanel() {

@@ -1,6 +1,7 @@
 #include "lobby/SearchedPlayers.h"
 
 #include "model/OurPlayer.h"
+#include "model/Player.h"
 #include "ui/DesignUnits.h"
 #include "ui/PictureWindow.h"
 #include "ui/players/KisiResimGostericiS.h"
@@ -18,9 +19,11 @@ struct Form {
 const Form& form() {
     static const Form four{{780, 184}, 1.1, {{114, 92}, {298, 92}, {482, 92}, {666, 92}}, 122, 142, 116, 136};
     static const Form two{{780, 184}, 1.1, {{298, 92}, {482, 92}}, 122, 142, 116, 136};
-    return Start::isGin ? two : four;
+    static const Form round{{296, 206}, 1, {{148, 171}, {43, 103}, {148, 35}, {253, 103}}, 54, 54, 54, 54};
+    return Start::isPisti ? round : Start::isGin ? two : four;
 }
 constexpr double lineHeight = 3, lineAlpha = 0.5;
+constexpr Size pileCard{48, 64};
 
 constexpr Color lineColor = 0xF8D98A, unlitFace = 0x6B85DB, unlitFrame = 0x99ADD9;
 constexpr double secondsBetweenFaces = 1, secondsToPass = 0.3;
@@ -41,11 +44,11 @@ public:
     void change(int number) {
         const auto coming = addFace(number);
         coming->setY(form().faceSide);
-        frame->setColor(engine::white);
+        if (frame) frame->setColor(engine::white);
         tween(coming, secondsToPass).y(0).ease(Ease::out);
         tween(shown, secondsToPass).y(-form().faceSide).ease(Ease::out).onComplete([this] {
             if (leaving) leaving->dispose();
-            frame->setColor(unlitFrame);
+            if (frame) frame->setColor(unlitFrame);
         });
         leaving = std::exchange(shown, coming);
     }
@@ -55,12 +58,13 @@ protected:
         const double side = form().faceSide, inset = (form().frameSide - side) / 2;
         view = add(make<Container>());
         view->moveTo({inset, inset});
+        view->setClip(Rectangle{0, 0, side, side});
+        shown = addFace(first);
+        if (!Start::isHorizontalNewUI) return;  // there faces are square, and have no frames
         const auto outline = make<Canvas>();
         Tools::getMaskForRoundishSegment(*outline, side, side, engine::black, 1, true,
                                          KisiResimGostericiS::octagon);
         view->setMask(outline);
-        view->setClip(Rectangle{0, 0, side, side});
-        shown = addFace(first);
         frame = addPicture(*this, Assets::ProfileImgSaloon, {0, 0, form().frameSide, form().frameSide});
         frame->setColor(unlitFrame);
     }
@@ -82,12 +86,8 @@ void SearchedPlayers::initialize() {
     setTouchable(false);
     resizeTo(form().window);
     PictureWindow::ofTable(*this, {0, 0, form().window.width, form().window.height}, form().clothScale);
-    const Point first = form().places.front(), last = form().places.back();
-    const auto line = addPicture(*this, Assets::ubea_white,
-                                 {first.x, first.y - lineHeight / 2, last.x - first.x, lineHeight});
-    line->setColor(lineColor);
-    line->setAlpha(lineAlpha);
-    addUs(first);
+    Start::isPisti ? addPile() : addLine();
+    addUs(form().places.front());
     for (std::size_t place = 1; place < form().places.size(); ++place) {
         const auto face = add(make<Face>(facePassing(nextFace++)));
         const Rectangle at = around(form().places[place], {form().frameSide, form().frameSide});
@@ -98,11 +98,34 @@ void SearchedPlayers::initialize() {
         this, secondsBetweenFaces, [this] { changeNext(); }, longestWait);
 }
 
+void SearchedPlayers::addLine() {
+    const Point first = form().places.front(), last = form().places.back();
+    const auto line = addPicture(*this, Assets::ubea_white,
+                                 {first.x, first.y - lineHeight / 2, last.x - first.x, lineHeight});
+    line->setColor(lineColor);
+    line->setAlpha(lineAlpha);
+}
+
+/** A jack over the cards that it takes. */
+void SearchedPlayers::addPile() {
+    const Point middle{form().window.width / 2, form().window.height / 2};
+    for (const auto& [picture, turn] :
+         {std::pair{Assets::aB_X, -0.2}, {Assets::aB_X, 0.2}, {Assets::a0_11, 0.0}}) {
+        const auto card = addPicture(*this, picture, {0, 0, pileCard.width, pileCard.height});
+        card->alignPivot();
+        card->setRotation(turn);
+        card->moveTo(middle);
+    }
+}
+
 void SearchedPlayers::addUs(Point middle) {
     const double side = form().ourSide, frame = form().ourFrame;
+    const auto us = OurPlayer::getInfoAsPlayer();
+    us->makeCanShowProfileTrue();  // others see a newcomer's picture after some games only
     const auto we = placed(add(make<KisiResimGostericiS>(side, side, true)), around(middle, {side, side}));
+    we->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeNormal);
+    if (Start::isPisti) return;
     we->addRoundishMask(KisiResimGostericiS::octagon);
-    we->loadPlayerAvatar(OurPlayer::getInfoAsPlayer(), KisiResimGostericiS::avatarSizeNormal);
     addPicture(*this, Assets::mprofileImgFrame, around(middle, {frame, frame}));
 }
 

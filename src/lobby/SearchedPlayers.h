@@ -10,6 +10,8 @@ protected:
     void initialize() override;
 
 private:
+    void addLine();
+    void addPile();
     void addUs(Point middle);
     void changeNext();
 

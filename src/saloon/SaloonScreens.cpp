@@ -1,6 +1,7 @@
 // The saloon screen and its panels in the screen manager.
 #include "facades/MainClassS.h"
 #include "saloon/MasaAcmaEkraniOkeyS.h"
+#include "saloon/MasaAcmaEkraniS.h"
 #include "saloon/SaloonEkraniS.h"
 #include "saloon/TableInviteViewPanelS.h"
 #include "saloon/TableInviterPanelS.h"
@@ -11,6 +12,11 @@ MainClassS::Ref<SaloonEkraniS> MainClassS::getSaloonEkrani() { return panels().g
 
 void MainClassS::makeMasaAcmaEkraniOkeyVisible() { panels().showOnce<MasaAcmaEkraniOkeyS>(); }
 void MainClassS::removeMasaAcmaEkraniOkey() { panels().remove<MasaAcmaEkraniOkeyS>(); }
+
+void MainClassS::makeTableSettingsFormVisible() {
+    panels().showOnce<MasaAcmaEkraniS>(MasaAcmaEkraniS::Use::ourTable, [this] { removeTableSettingsForm(); });
+}
+void MainClassS::removeTableSettingsForm() { panels().remove<MasaAcmaEkraniS>(); }
 
 void MainClassS::makeTableInviterPanelVisible() { panels().showOnce<TableInviterPanelS>(); }
 void MainClassS::removeTableInviterPanel() { panels().remove<TableInviterPanelS>(); }

@@ -8,6 +8,9 @@ namespace {
 constexpr Size clothSize{1920, 1080};
 /** Where the lamp shines on it. */
 constexpr Point lamp{960, 408};
+/** The same of the upright screens' felt. */
+constexpr Size feltSize{800, 800};
+constexpr Point feltLamp{400, 360};
 /** The rim lies half outside of the window. */
 constexpr double rimOutside = 3;
 /** Hides the window's corners behind the round ones of the rim. */
@@ -18,6 +21,7 @@ constexpr Rectangle rimMiddle{48, 72, 54, 30};
 constexpr double rimScale = 2.0 / 3;
 
 const engine::TextureRef& cloth() {
+    if (Start::isPisti) return Assets::pistiGround;
     if (Start::isOkey) return Assets::bg4;
     return Start::is101 ? Assets::bg3 : Assets::BGTable;
 }
@@ -44,9 +48,11 @@ PictureWindow::PictureWindow(Container& to, const Rectangle& window, const engin
 }
 
 PictureWindow PictureWindow::ofTable(Container& to, const Rectangle& window, double scale) {
+    const Size size = Start::isPisti ? feltSize : clothSize;
+    const Point light = Start::isPisti ? feltLamp : lamp;
     return {to,
             window,
             cloth(),
-            {window.width / 2 - lamp.x * scale, window.height / 2 - lamp.y * scale, clothSize.width * scale,
-             clothSize.height * scale}};
+            {window.width / 2 - light.x * scale, window.height / 2 - light.y * scale, size.width * scale,
+             size.height * scale}};
 }

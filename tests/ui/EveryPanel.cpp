@@ -683,6 +683,16 @@ const Row rows[] = {
                          screens.makeQuickGamePanelVisible();
                      },
                      "Cancel", true},
+                    {"quick-game",
+                     [](auto& screens) { screens.makeQuickGamePanelVisible(); },
+                     "close",
+                     false,
+                     {Edition::pisti}},
+                    {"table-settings",
+                     [](auto& screens) { screens.makeTableSettingsFormVisible(); },
+                     "close",
+                     false,
+                     {Edition::pisti}},
                     {"quick-game-searching",
                      [](auto& screens) {
                          screens.makeQuickGamePanelVisible(false);

@@ -15,6 +15,7 @@
 #include "table/pisti/MasaQuickGameInfoPanel.h"
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 #include "table/pisti/MasaTimePanel.h"
+#include "table/pisti/TableKickScreenS.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
@@ -54,6 +55,12 @@ void MasaEkraniTableZoneS::initialize() {
     constexpr std::array sides{center, left, center, right};
     for (std::size_t place = 0; place < places; ++place)
         chatCallouts[place] = playArea->add(make<ChatCalloutS>(sides[place]));
+
+    tableKickScreen = add(make<TableKickScreenS>());
+    tableInviteScreen = add(make<MasaDavetAlaniS>());
+    on(HostScreen::closeRequest, this, &MasaEkraniTableZoneS::closeHostScreens);
+    tableKickScreen->setVisible(false);
+    tableInviteScreen->setVisible(false);
 }
 
 void MasaEkraniTableZoneS::addButtons() {

@@ -6,7 +6,6 @@
 #include "ui/lists/MItemRenderer.h"
 
 namespace {
-constexpr double scrollBarRoom = 12;
 constexpr double minimumDragDistance = 0.25;  // inches
 }  // namespace
 
@@ -16,6 +15,7 @@ MDatagrid::MDatagrid(std::vector<MItemRendererProperties> gridColumns)
 void MDatagrid::initialize() {
     backgroundList = add(MStaticPlumo::getListWithoutFactory());
     backgroundList->setMinimumDragDistance(minimumDragDistance);
+    backgroundList->setBarThickness(MItemRendererProperties::scrollBarRoom - 1);
     backgroundList->setRowFactory([shared = columns] { return Ref<ListRow>(make<MItemBgRenderer>(shared)); });
     backgroundList->setCollection(records);
     header = add(make<MDatagridHeader>(columns));
@@ -53,7 +53,7 @@ void MDatagrid::repositionLists() {
     double x = 0;
     for (std::size_t i = 0; i < frontLists.size(); ++i) {
         const double width = columns->at(i).calculatedWidth;
-        const double free = i + 1 == frontLists.size() ? scrollBarRoom : 0;
+        const double free = i + 1 == frontLists.size() ? MItemRendererProperties::scrollBarRoom : 0;
         frontLists[i]->moveTo({x, top});
         frontLists[i]->resizeTo({std::max(0.0, width - free), height});
         x += width;

@@ -14,6 +14,8 @@ public:
 
     /** The rows; all columns follow its changes. */
     Collection& getListDataProvider() { return *records; }
+    /** Somebody else keeps the rows; only before the grid gets to the stage. */
+    void setListDataProvider(std::shared_ptr<Collection> rows) { records = std::move(rows); }
     void removeAllDpData() { records->removeAll(); }
     /** Call both after the grid's size was set; drawing does it, too. */
     void calculateRenderPropertiesWidths();

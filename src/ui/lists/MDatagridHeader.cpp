@@ -10,6 +10,16 @@ namespace {
 // The column of faces is narrow: its title starts at once.
 constexpr std::string_view faces = "Resim";
 constexpr double facesTitleLeft = 4;
+constexpr double usualText = 12, smallestText = 8;
+
+/** Titles of narrow columns take a line for each word, and smaller letters before a word is broken. */
+void keepWordsWhole(Label& title) {
+    const auto words = std::size_t(std::ranges::count(title.text(), ' ')) + 1;
+    for (double size = usualText; size >= smallestText; --size) {
+        title.setTextSize(size);
+        if (title.lines().size() <= words) return;
+    }
+}
 }  // namespace
 
 void MDatagridHeader::initialize() {
@@ -17,6 +27,10 @@ void MDatagridHeader::initialize() {
     for (const auto& column : *columns) {
         if (!labels.empty()) columnLines.push_back(add(MStaticPlumo::getFlatImage(Assets::bg_grey2)));
         const auto label = add(MItemRenderer::getRowLabel());
+        TextStyle style = label->style();
+        style.wordWrap = true;
+        style.leading = 0;
+        label->setStyle(style);
         label->setPaddings({.bottom = Start::sV(column.paddingY)});
         label->setEllipsis(true);
         labels.push_back(label);
@@ -33,6 +47,7 @@ void MDatagridHeader::resizeNow() {
         labels[i]->moveTo({isFaces ? Start::sV(facesTitleLeft) : x + Start::sV(column.padding),
                            Start::sV(column.paddingY)});
         labels[i]->setWidth(std::max(0.0, column.calculatedWidth - Start::sV(column.padding + 2)));
+        keepWordsWhole(*labels[i]);
         height = std::max(height, labels[i]->y() + labels[i]->height());
         if (i > 0) columnLines[i - 1]->setX(std::round(x));
         x += column.calculatedWidth;

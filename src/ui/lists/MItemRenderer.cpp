@@ -13,7 +13,7 @@
 namespace {
 
 // Design units
-constexpr double textSize = 12, rowHeightUnits = 36;
+constexpr double textSize = 12, smallestName = 10, smallestValue = 7, rowHeightUnits = 36;
 constexpr double iconSize = 16, iconStart = 2, iconStep = 14;
 
 using Properties = MItemRendererProperties;
@@ -82,9 +82,12 @@ void MItemRenderer::commitData() {
     const auto player = data<Player>();
     const double left = Start::sV(column().padding);
     if (label) {
-        const double room = showStatusIcons(column().dataName == "İsim" ? player.get() : nullptr);
+        const bool isName = column().dataName == "İsim";
+        const double room = showStatusIcons(isName ? player.get() : nullptr);
+        const double end = columnIndex + 1 == columns->size() ? Properties::scrollBarRoom : 0;
         MStaticPlumo::setTextToLabel(label, textOf(record(), column()));
-        label->setWidth(std::max(0.0, column().calculatedWidth - room - left));
+        label->setWidth(std::max(0.0, column().calculatedWidth - end - room - left));
+        MStaticPlumo::shrinkTextToFit(label, textSize, isName ? smallestName : smallestValue);
         label->setX(room + left);
         centreInHeight(*label, height());
     } else if (player && column().dataName == "Resim") {

@@ -8,6 +8,9 @@
 struct MItemRendererProperties {
     enum class DataType { label, image };
 
+    /** The last column leaves the scroll bar its room; design units. */
+    static constexpr double scrollBarRoom = 6;
+
     /** Design units; without them the column shares the width that the others leave. */
     double fixedToPixelAmount = -1;
     /** Its share of the width that is left, as a fraction. */

@@ -12,6 +12,7 @@ constexpr double buttonLeft = 5, buttonRight = 10, buttonPaddingY = 7;
 constexpr double rowPaddingY = 7, rowTextLeft = 30;
 constexpr double dotSize = 15, dotLeft = 7.5;
 constexpr double popUpWidth = 310;
+constexpr Size arrowSize{11, 7};
 constexpr double dimming = 0.85;
 
 /** The chosen text stands at the left and the arrow at the right, however long the text is. */
@@ -71,6 +72,7 @@ Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content m
     button->setSkin(getFlatSkin(Assets::cb_bg, {5, 5, 127, 12}));
     button->label().setStyle(labelFunctionArialTextFormatter(Start::sV(textSize), engine::black));
     const auto arrow = getFlatImage(Assets::down5);
+    arrow->resizeTo(arrowSize);
     button->setIcon(arrow);
     button->setPaddings({.left = Start::sV(buttonLeft),
                          .top = Start::sV(buttonPaddingY),

@@ -1,0 +1,41 @@
+#pragma once
+#include <array>
+
+#include "facades/Vocabulary.h"
+
+class MButton;
+
+/** Pişti's form for the settings of a table: of a new one, or of ours while its game hasn't begun. It starts
+ * with what was chosen last. */
+class MasaAcmaEkraniS : public Control {
+public:
+    enum class Use { newTable, ourTable };
+
+    MasaAcmaEkraniS(Use use, std::function<void()> close) : use(use), close(std::move(close)) {}
+
+protected:
+    void initialize() override;
+
+private:
+    enum Choice { name, endPoint, speed, players, chat, limit, choices };
+
+    static bool isForNewTablesOnly(Choice choice);
+    static std::vector<PickerEntry> entriesOf(Choice choice);
+    void addForm();
+    void fitStage();
+    void choose(Choice choice, int value);
+    int chosen(Choice choice) const;
+    void createButton_clicked();
+    void openTable();
+    void changeSettings();
+
+    const Use use;
+    const std::function<void()> close;
+    Ref<Image> ground;
+    Ref<ScrollContainer> scrolled;
+    Ref<Control> form;
+    std::array<Ref<PickerList>, choices> pickers;
+
+    /** For the whole run: 101 points, 10 seconds. */
+    static inline std::array<int, choices> lastSelectedIndex{0, 1, 1, 0, 0, 0};
+};
