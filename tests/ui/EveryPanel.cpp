@@ -353,6 +353,7 @@ void inTreasureRoom(int runningChest, double millisLeft) {
 }
 
 const Row rows[] = {
+    {"tournament", [](auto& screens) { screens.makeTournamentPanelVisible(); }, "close", false, {Edition::pisti}},
     {"rankings-gold", [](auto& screens) { rankings(screens, RankingTabs::gold); }, "close", true},
     {"rankings-clubs", [](auto& screens) { rankings(screens, RankingTabs::clubs); }, "close", true},
     {"rankings-players", [](auto& screens) { rankings(screens, RankingTabs::seasonPoints); }, "close", true},

@@ -60,7 +60,9 @@ void PistiTournament::addFrame() {
     head->resizeTo({side, headHeight});
     placed(head->add(MStaticPlumo::getFlatImage(Assets::ubea)), {0, 0, side, headHeight});
     head->setObjectToMove(this);
-    addButton(buttonSide + buttonGap, make<MButtonClose>(buttonSide, buttonSide), [this] { close(); });
+    const auto closeButton = make<MButtonClose>(buttonSide, buttonSide);
+    closeButton->setName("close");
+    addButton(buttonSide + buttonGap, closeButton, [this] { close(); });
     addButton(2 * (buttonSide + buttonGap), make<MButtonMinimize>(buttonSide, buttonSide),
               [this] { hide(); });
 }
