@@ -4,7 +4,7 @@ pkg_check_modules(PLATFORM REQUIRED IMPORTED_TARGET
   sdl2 SDL2_mixer freetype2 harfbuzz fribidi pugixml libcurl fmt libutf8proc libcrypto libpng libjpeg libsecret-1)
 
 # masa_objects(NAME FOLDER...) compiles src/FOLDER... into the object library NAME.
-# Objects, not archives: a screen's definition must always win over a weak placeholder.
+# Objects, not archives: what only other parts of a class call is linked all the same.
 function(masa_objects name)
   set(folders ${ARGN})
   if(NOT folders)

@@ -29,6 +29,9 @@ void MainClassS::removeGameEndingPanelRummy() {
     slots->remove<GameEndingPanelRummyS>();
     showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
 }
+/** The result of 101 has no countdown. */
+void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
+
 void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {
     slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshExperienceAndLevelText);
 }

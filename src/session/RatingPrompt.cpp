@@ -57,3 +57,6 @@ void RatingPrompt::saloonLeft() {
 void LogicClass::arrived_packetCodeRateApp(Body& body) {
     mainClass->makeDoYouWantToRateWithRewardPanelVisible(body.readInt());
 }
+
+/** Called when the options are there. No system that we run on has a rating box of its own to prepare. */
+void LogicClass::init_inapprater() {}

@@ -30,7 +30,6 @@ public:
     void changeMiddleTextNewRoundStarting() { showStatus("NewRound"); }
     void changeMiddleTextEliminated() { showStatus("Eliminated"); }
     void changeMiddleTextPleaseWait() { showStatus("PleaseW"); }
-    void changeMiddleTextToCome() { showStatus("ToCome"); }
 
 protected:
     void initialize() override;

@@ -78,7 +78,7 @@ void DiskFileStore::remove(const std::string& name) {
 
 std::shared_ptr<void> DiskFileStore::lock() {
     if (!held.expired()) return held.lock();  // it points to nothing, so it would read as none
-    std::error_code ignored;  // where nothing can be written, nobody changes anything
+    std::error_code ignored;                  // where nothing can be written, nobody changes anything
     std::filesystem::create_directories(folder, ignored);
     const int descriptor = ::open((folder / ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (descriptor < 0) return nullptr;

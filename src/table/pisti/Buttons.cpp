@@ -51,7 +51,6 @@ void MasaEkraniTableZoneS::showSoundTexts() {
 }
 
 void MasaEkraniTableZoneS::toggleHostScreen(const Ref<HostScreen>& screen) {
-    if (!screen) return LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("ToCome"));
     const bool opens = !screen->isVisible();
     screen->setVisible(opens);
     playArea->setVisible(!opens);
