@@ -34,22 +34,21 @@ constexpr double rowsLeft = 320;
 
 LeagueInformationPanel::LeagueInformationPanel() : EventPanel(nearlyNoDimming) {}
 
-template <LeagueInformationPanel::Tab tab>
-void LeagueInformationPanel::addTab(const char* key) {
+void LeagueInformationPanel::addTab(Tab tab, const char* key) {
     const auto button = make<MButtonBlue>(tabSize.width, tabSize.height);
     button->setLabelFontSize(tabTextSize);
     button->setText(Storage::getValue(key));
     add(button)->moveTo(inWholeUnits(Point{firstTab + int(tab) * tabStep, tabTop}));
-    button->on(Event::triggered, this, [this] { choose(tab); });
+    button->on(Event::triggered, this, [this, tab] { choose(tab); });
     pages.at(tab).button = button;
 }
 
 void LeagueInformationPanel::initialize() {
     EventPanel::initialize();
     addPicture(*this, Assets::Banner2, groundPlace);
-    addTab<leagues>("Leagues");
-    addTab<rules>("Rules");
-    addTab<winnings>("Winnings");
+    addTab(leagues, "Leagues");
+    addTab(rules, "Rules");
+    addTab(winnings, "Winnings");
     chosenMark = addPicture(*this, Assets::rowLightWhiteBottom, markUnderTab);
     choose(leagues);
     addCloseButton(closePlace, Close::blue, [] {
@@ -59,13 +58,12 @@ void LeagueInformationPanel::initialize() {
 }
 
 void LeagueInformationPanel::choose(Tab tab) {
-    constexpr void (LeagueInformationPanel::*builders[])(Container&) = {
-        &LeagueInformationPanel::buildLeagues, &LeagueInformationPanel::buildRules,
-        &LeagueInformationPanel::buildWinnings};
     Page& chosen = pages.at(tab);
     if (!chosen.layer) {
         chosen.layer = addLayer(*this);
-        (this->*builders[tab])(*chosen.layer);
+        if (tab == leagues) buildLeagues(*chosen.layer);
+        if (tab == rules) buildRules(*chosen.layer);
+        if (tab == winnings) buildWinnings(*chosen.layer);
     }
     for (const Page& page : pages) {
         const bool isChosen = &page == &chosen;

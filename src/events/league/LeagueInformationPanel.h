@@ -24,8 +24,7 @@ private:
         Ref<Container> layer;
     };
 
-    template <Tab tab>
-    void addTab(const char* key);
+    void addTab(Tab tab, const char* key);
     void choose(Tab tab);
     void buildLeagues(Container& layer);
     void buildRules(Container& layer);
