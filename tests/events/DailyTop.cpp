@@ -48,7 +48,7 @@ TEST(DailyTop, PlacesAndPrizesAreJoinedAnewEachTime) {
     client.hears(ranking(1));
     EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)"));
     Message cut = ranking(4);
-    cut.body.resize(cut.body.size() - 5);
+    cut.body.erase(cut.body.end() - 5, cut.body.end());
     client.hears(cut);
     EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)")) << "half a ranking came";
     client.takeErrors();
