@@ -57,21 +57,25 @@ void LogicClass::connectFacebook() {
     // An identity from earlier in the run saves the player a second sign-in after a drop.
     wereWeDisconnectedHoweverFbDataExisting = facebookMagnetoo->isHeld();
     if (facebookMagnetoo->weAreDisconnectedIfWeHaveValuesWeShouldContinue()) return;
-    if (facebookConnectionFor == "Add") giveUpLinkingAfterSilence();
+    giveUpLinkingAfterSilence();
     if (!Start::isMobile()) return facebookMagnetoo->initFM();
     facebookQiv->requestProfileForQivEnabled = true;
     engine::every(
         this, askAgainSeconds, [this] { facebookQiv->requestProfileCallForFacebookQiv(); }, mostAsks);
 }
 
-/** The player stands in the account page and would wait for ever. An open window of the network isn't
- * silence. */
+/** The player stands at the sign-in or in the account page, and would wait for ever. An open window of the
+ * network isn't silence. */
 void LogicClass::giveUpLinkingAfterSilence() {
     silenceOfSocialNetwork.cancel();
     silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
         const bool isAnswered =
             Start::isMobile() ? !facebookQiv->requestProfileForQivEnabled : facebookMagnetoo->isHeld();
-        if (isAnswered || facebookConnectionFor != "Add" || accountToLink != OurPlayer::us.facebookID) return;
+        const bool isStillWanted = facebookConnectionFor == "Add"
+                                       ? accountToLink == OurPlayer::us.facebookID
+                                       : baglanmaBicimi == loginWithFacebook && !connectionEstablished;
+        if (isAnswered || !isStillWanted) return;
+        facebookQiv->requestProfileForQivEnabled = false;
         facebookMagnetoo->removeSavedFacebookValuesLoggedOut();
         facebookQivGirisBasarisiz("");
     });

@@ -208,6 +208,16 @@ TEST(SocialSignIn, NeverMixesTwoPeople) {
                                     R"(release=100 way=0 social="88" name="Bob" token="token-of-bob")"));
 }
 
+TEST(SocialSignIn, IsToldAsFailedWhenThePageNeverAnswers) {
+    FacebookMagnetoOUR::pageBridge = [](const std::string&) { return "L"; };
+    Client client{Edition::okey};
+    client.taps("Facebook ile Bağlan").waits(49);
+    EXPECT_FALSE(client.reads(Storage::getValue("Conn04")));
+    client.waits(5);
+    EXPECT_TRUE(client.reads(Storage::getValue("Conn04")));
+    client.signsInAsGuest();
+}
+
 TEST(SocialSignIn, IsRememberedAfterADrop) {
     pageKnows("77", "Ada", "token-of-ada");
     Client client{Edition::okey};
