@@ -29,8 +29,8 @@ constexpr double signMiddle = 36, faceMiddle = buttonSize.height / 2 - 2, signSi
 constexpr double textLeft = 68, textRight = 12;
 /** Shown as 22. */
 constexpr int textSize = 13;
-/** Letters of the names of clubs. */
-constexpr int longText = 16, veryLongText = 19;
+/** Names of clubs get smaller letters from so many on. */
+constexpr int longText = 16, longTextSize = 11, veryLongText = 19, veryLongTextSize = 9;
 constexpr Point counterOnButton{buttonSize.width - 35, 32};
 
 MainClassS& screens() { return *LogicClass::mainClass; }
@@ -88,7 +88,9 @@ void MasaMenuPanelS::initialize() {
 void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::TextureRef& sign,
                                const std::string& text, std::function<void()> act, Menu then) {
     const int length = engine::lengthInUnits(text);
-    button->setLabelFontSize(length < longText ? textSize : length < veryLongText ? 11 : 9);
+    button->setLabelFontSize(length < longText       ? textSize
+                             : length < veryLongText ? longTextSize
+                                                     : veryLongTextSize);
     button->setLabelAlignment(TextAlign::left);
     button->setLabelSpecialWidth(buttonSize.width - textLeft - textRight);
     button->setLabelHorizontalCenter(textLeft);

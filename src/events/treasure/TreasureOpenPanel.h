@@ -10,7 +10,6 @@ protected:
     void initialize() override;
 
 private:
-    void addChests();
     void animate();
     void reveal();
     void shake();
