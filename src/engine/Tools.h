@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/drawing/Color.h"
+#include "engine/drawing/Geometry.h"
 
 namespace engine {
 
@@ -45,7 +46,10 @@ public:
      */
     static std::string getShortedThousandNumberedString(double value, double threshold);
 
-    /** What a hand that turns from the top centre has not swept yet, after that share of its way. */
+    /** Where a hand that turns from the top centre points, on the edge of a box, after that share of its way.
+     */
+    static Point getEndOfHand(double ratio, double width, double height);
+    /** What that hand has not swept yet. */
     static void getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
                                   double alpha = 1, bool clear = true);
     /** What a bar that shrinks to the left still covers, after that share of its way. */

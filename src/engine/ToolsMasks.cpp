@@ -12,30 +12,47 @@ void begin(Canvas& canvas, Color color, double alpha, bool clear) {
     canvas.beginFill(color, alpha);
 }
 
+/** Clockwise from the top centre, and back to it. */
+std::array<Point, 6> cornersFromTop(double width, double height) {
+    return {{{width / 2, 0}, {width, 0}, {width, height}, {0, height}, {0, 0}, {width / 2, 0}}};
+}
+
+struct EndOfHand {
+    Point place;
+    std::size_t nextCorner;
+};
+
+EndOfHand endOfHand(double ratio, double width, double height) {
+    const auto corners = cornersFromTop(width, height);
+    const std::array<double, 5> legs{width / 2, height, width, height, width / 2};
+
+    // So far along that leg of the edge.
+    std::size_t leg = 0;
+    double walked = std::max(0.0, (2 * width + 2 * height) * ratio);
+    while (leg + 1 < legs.size() && walked > legs[leg]) walked -= legs[leg++];
+    const double part = legs[leg] > 0 ? std::min(1.0, walked / legs[leg]) : 1;
+    const Point from = corners[leg], to = corners[leg + 1];
+    return {{from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part}, part < 1 ? leg + 1 : leg + 2};
+}
+
 }  // namespace
+
+Point Tools::getEndOfHand(double ratio, double width, double height) {
+    return endOfHand(ratio, width, height).place;
+}
 
 void Tools::getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
                               double alpha, bool clear) {
     begin(canvas, color, alpha, clear);
     if (ratio > timeIsUp) return;
 
-    const std::array<Point, 6> corners{
-        {{width / 2, 0}, {width, 0}, {width, height}, {0, height}, {0, 0}, {width / 2, 0}}};
-    const std::array<double, 5> legs{width / 2, height, width, height, width / 2};
-
-    // Where the hand points: so far along that leg of the outline.
-    std::size_t leg = 0;
-    double walked = std::max(0.0, (2 * width + 2 * height) * ratio);
-    while (leg + 1 < legs.size() && walked > legs[leg]) walked -= legs[leg++];
-    const double part = legs[leg] > 0 ? std::min(1.0, walked / legs[leg]) : 1;
-    const Point from = corners[leg], to = corners[leg + 1];
-
+    const EndOfHand end = endOfHand(ratio, width, height);
     static std::vector<Point> outline;  // kept: badges ask for it in every frame
     outline.clear();
     outline.push_back({width / 2, height / 2});
-    outline.push_back({from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
-    for (std::size_t next = part < 1 ? leg + 1 : leg + 2; next < corners.size(); ++next)
-        outline.push_back(corners[next]);
+    outline.push_back(end.place);
+    const auto corners = cornersFromTop(width, height);
+    outline.insert(outline.end(), corners.begin() + std::ptrdiff_t(end.nextCorner), corners.end());
     outline.push_back(outline.front());
     canvas.polygon(outline);
 }

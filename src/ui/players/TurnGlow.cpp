@@ -1,13 +1,67 @@
 #include "ui/players/TurnGlow.h"
 
-TurnGlow::TurnGlow(const engine::TextureRef& picture) { light = add(make<Image>(picture)); }
+#include "assets/Assets.h"
 
-void TurnGlow::fit(Size size) { light->resizeTo(size); }
+namespace {
+
+/** The line of light in the picture of the lying badge and of the upright one, from its top left corner. */
+constexpr Size lyingPicture{441, 208}, uprightPicture{208, 441};
+constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47}, {418, 47}, {424, 53}, {424, 155}, {418, 161},
+                            {150, 161}, {132, 179}, {72, 179}, {27, 134}, {27, 74},  {72, 29}};
+constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 412}, {171, 418},
+                              {33, 418}, {27, 412}, {27, 74},  {72, 29}};
+
+constexpr double sparkShare = 0.22, sparkAlpha = 0.85;
+
+double across(Point a, Point b) { return a.x * b.y - a.y * b.x; }
+
+/** Where a line from the middle to that end crosses an outline around it. */
+Point crossing(std::span<const Point> outline, Point middle, Point end) {
+    const Point way = end - middle;
+    for (std::size_t next = 1; next < outline.size(); ++next) {
+        const Point side = outline[next] - outline[next - 1], start = outline[next - 1] - middle;
+        const double turn = across(way, side);
+        if (turn == 0) continue;
+        const double alongWay = across(start, side) / turn, alongSide = across(start, way) / turn;
+        if (alongWay > 0 && alongSide >= 0 && alongSide <= 1)
+            return {middle.x + way.x * alongWay, middle.y + way.y * alongWay};
+    }
+    return end;
+}
+
+}  // namespace
+
+TurnGlow::TurnGlow(const engine::TextureRef& picture) {
+    lit = add(make<Container>());
+    light = lit->add(make<Image>(picture));
+    spark = add(make<Image>(getTex(Assets::amblemHighlight)));
+    spark->setAlpha(sparkAlpha);
+}
+
+void TurnGlow::fit(Size size) {
+    light->resizeTo(size);
+    const double side = sparkShare * std::min(size.width, size.height);
+    spark->resizeTo({side, side});
+}
 
 void TurnGlow::setElapsed(double share) {
     if (!left) {
         left = make<Canvas>();
-        setMask(left);
+        lit->setMask(left);
     }
-    Tools::getMaskForSegment(*left, share, light->width(), light->height(), engine::black);
+    const double width = light->width(), height = light->height();
+    Tools::getMaskForSegment(*left, share, width, height, engine::black);
+    spark->setVisible(share > 0 && share < 1);
+    const Point place = placeOfSpark(share);
+    spark->moveTo({place.x - spark->width() / 2, place.y - spark->height() / 2});
+}
+
+Point TurnGlow::placeOfSpark(double share) const {
+    const double width = light->width(), height = light->height();
+    const bool isUpright = height > width;
+    const Size picture = isUpright ? uprightPicture : lyingPicture;
+    const Point end = Tools::getEndOfHand(share, picture.width, picture.height);
+    const Point place = crossing(isUpright ? std::span<const Point>(uprightLine) : lyingLine,
+                                 {picture.width / 2, picture.height / 2}, end);
+    return {place.x * width / picture.width, place.y * height / picture.height};
 }
