@@ -151,7 +151,7 @@ public:
 private:
     void startPressedLogin();
     void linkSocialAccount();
-    void giveUpLinkingAfterSilence();
+    void giveUpSocialSignInAfterSilence();
     void sendDeviceInformation();
     void sendLogin();
     /** A server that takes the login and says no more must not leave the player without a button. */

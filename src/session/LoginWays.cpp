@@ -57,7 +57,7 @@ void LogicClass::connectFacebook() {
     // An identity from earlier in the run saves the player a second sign-in after a drop.
     wereWeDisconnectedHoweverFbDataExisting = facebookMagnetoo->isHeld();
     if (facebookMagnetoo->weAreDisconnectedIfWeHaveValuesWeShouldContinue()) return;
-    giveUpLinkingAfterSilence();
+    giveUpSocialSignInAfterSilence();
     if (!Start::isMobile()) return facebookMagnetoo->initFM();
     facebookQiv->requestProfileForQivEnabled = true;
     engine::every(
@@ -66,7 +66,7 @@ void LogicClass::connectFacebook() {
 
 /** The player stands at the sign-in or in the account page, and would wait for ever. An open window of the
  * network isn't silence. */
-void LogicClass::giveUpLinkingAfterSilence() {
+void LogicClass::giveUpSocialSignInAfterSilence() {
     silenceOfSocialNetwork.cancel();
     silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
         const bool isAnswered =
