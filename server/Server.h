@@ -24,7 +24,7 @@ public:
         Edition edition = Edition::okey;
         int port = 0;  // 0: any free one
         Mode mode = Mode::autonomous;
-        Clock::Kind clock = Clock::Kind::stepped;
+        Clock clock = Clock::Kind::stepped;
         unsigned seed = 1;
     };
     static constexpr int latest = -1;  // in place of a player index: the link that was opened last

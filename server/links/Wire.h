@@ -12,8 +12,8 @@ struct Wire {
     /** Told in words to whoever runs the server. */
     using News = std::function<void(const std::string&)>;
 
-    Wire(Edition edition, Clock::Kind kind, News news)
-        : edition(edition), news(std::move(news)), clock(kind), journal(edition) {}
+    Wire(Edition edition, const Clock& clock, News news)
+        : edition(edition), news(std::move(news)), clock(clock), journal(edition) {}
 
     const Edition edition;
     const News news;

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/support/Client.h"
+#include "tests/support/LeagueWin.h"
 
 namespace {
 
@@ -38,13 +39,7 @@ TEST_F(CompetitionStories, AWeekEndsWithARiseAndTheNextWithAFall) {
     looks("story-league");
     client.robot().tap(&client.robot().named("close"));
     for (const char* outcome : {"LeagueCongrats", "LeagueDown"}) {
-        if (std::string_view(outcome) == "LeagueCongrats") {
-            server::Saloon saloon;
-            server::Table table(1, saloon, {});
-            table.seats[0].player = &us();
-            table.seats[1].player = &*std::ranges::find_if(world().players, &server::Player::isHouse);
-            world().events.league.gameFinished(table, {.won = {true}, .gold = {95'000}});
-        }
+        if (std::string_view(outcome) == "LeagueCongrats") winsInTheLeague(world(), us(), 95'000);
         client.server().skip(world().events.league.leftOfWeek());
         client.waitsUntil([&] { return client.sees(Storage::getValue(outcome)); }, outcome);
         looks(std::string("story-") + outcome);

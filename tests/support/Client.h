@@ -1,6 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <thread>
 
 #include "engine/controls/Label.h"
@@ -35,11 +36,13 @@ public:
     using Mode = server::Server::Mode;
 
     explicit Client(Edition edition, Device device = {}, Mode mode = Mode::autonomous)
-        : theServer({.edition = serversNameFor(edition), .mode = mode}), theRobot(onRealLinks(device)) {
+        : theServer(std::in_place, server::Server::Options{.edition = serversNameFor(edition), .mode = mode},
+                    serversHome()),
+          theRobot(onRealLinks(device)) {
         CrashReports::receiver = [this](const std::string& line) { errors.push_back(line); };
         Start::setGameCode(edition);
-        C::port = theServer.port();
-        theRobot.beforeEachFrame([this] { theServer.advance(frameMillis); });
+        C::port = theServer->port();
+        theRobot.beforeEachFrame([this] { theServer->advance(frameMillis); });
         start.emplace();
         waitsUntil(
             [] {
@@ -51,8 +54,20 @@ public:
     }
     ~Client() {
         EXPECT_EQ(takeErrors(), std::vector<std::string>{});
-        EXPECT_EQ(theServer.protocolErrors(), std::vector<std::string>{}) << theServer.trace();
+        EXPECT_EQ(theServer->protocolErrors(), std::vector<std::string>{}) << theServer->trace();
         CrashReports::receiver = nullptr;
+    }
+
+    /** Where the next client's server writes down what is to outlive it; empty: nowhere. */
+    static inline std::filesystem::path accounts;
+    /** It ends, and another begins that much later with what was written down. */
+    void restartsServer(double hours) {
+        server::Server::Options options{.edition = theServer->world().wire.edition,
+                                        .port = theServer->port(),
+                                        .clock = theServer->clock()};
+        options.clock.advance(hours * 3'600'000);
+        theServer.reset();
+        theServer.emplace(options, serversHome());
     }
 
     // What players do
@@ -117,7 +132,7 @@ public:
     /** The server's number for us. */
     int index() const { return OurPlayer::us.playerIndex; }
     std::vector<std::string> takeErrors() { return std::exchange(errors, {}); }
-    server::Server& server() { return theServer; }
+    server::Server& server() { return *theServer; }
     engine::Robot& robot() { return theRobot; }
 
 private:
@@ -127,13 +142,16 @@ private:
         return *std::ranges::find(server::allEditions, nameOf(edition),
                                   [](server::Edition each) { return server::nameOf(each); });
     }
+    static server::Server::Home serversHome() {
+        return {accounts, [](const std::string&) {}};
+    }
     static Device onRealLinks(Device device) {
         device.usesRealNetwork = true;
         return device;
     }
 
     std::vector<std::string> errors;
-    server::Server theServer;
+    std::optional<server::Server> theServer;
     engine::Robot theRobot;
     std::optional<Start> start;
 };

@@ -1,0 +1,63 @@
+#pragma once
+#include "table/Yuzbir.h"
+
+/** Plays 101 with the real server and its house players, with a finger: opens and adds as soon as it can. */
+class PlayerOf101 : public Client {
+public:
+    PlayerOf101() : Client(Edition::yuzbir) { signsInAsGuest(); }
+
+    void playsWithHousePlayers() {
+        sends(server::Message{30}.int32(1)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
+        auto wish = server::Message{80}.byte(1).int32(OurPlayer::activeSaloonID).int32(1'000).byte(4);
+        sends(wish.byte(-1).byte(4).byte(0).byte(0).int16(20).byte(1).byte(1).byte(0));
+        waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
+    }
+
+    /** In our turn one thing that a player could do; else some time goes by. */
+    void playsOneMove() {
+        if (!robot().all<GameEndingPanel101S>().empty())
+            LogicClass::mainClass->removeGameEndingPanel101();  // a new level may lie over it
+        waits(0.1);
+        const auto table = OurPlayer::activeTable;
+        const auto game = table ? table->gameAs<TilesOf101>() : nullptr;
+        if (!game || !table->turnActive || table->playSeat != table->mySeat || game->isEmpty()) return;
+        if (table->lastTakeRequestAtTurn != table->currentTurn) {
+            robot().tapAt(pile);
+            waits(0.5);
+            return;
+        }
+        if (table->lastDropRequestAtTurn == table->currentTurn || game->waitingTake()) return;
+        robot().tapAt(orderButton);
+        waits(0.4);
+        if (game->meldPoints >= game->open101Value || game->hasOpened()) laysWhatFits(*game);
+        discards(*game);
+    }
+    int openings = 0;
+
+private:
+    static constexpr Point pile{1143, 430}, orderButton{1236, 581};
+
+    void laysWhatFits(const TilesOf101& game) {
+        robot().tap(Storage::getValue("LayMelds"));
+        waits(0.3);
+        openings += game.hasOpened();
+        for (int more = 0; more < 4 && game.hasOpened(); ++more) {
+            robot().tap(Storage::getValue("LayOne"));
+            waits(0.2);
+        }
+    }
+    /** A tile that costs nothing, if there is one. */
+    void discards(TilesOf101& game) {
+        const auto left = game.hand();
+        const auto plain =
+            std::ranges::find_if(left, [&](const Tile& each) { return !each.okeyTile && !game.fits(each); });
+        const Tile& dropped = plain != left.end() ? *plain : left.front();
+        for (auto* widget : robot().all<GenericTileS>()) {
+            if (!widget->tileInfo || widget->tile.setIndex != dropped.setIndex) continue;
+            robot().press(ScriptedTableOf101::middleOf(widget));
+            robot().move(ScriptedTableOf101::ourDiscards);
+            robot().release(ScriptedTableOf101::ourDiscards);
+            return void(waits(0.3));
+        }
+    }
+};
