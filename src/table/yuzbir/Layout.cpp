@@ -40,7 +40,7 @@ struct Rule {
     double left, width;
 };
 constexpr Rule rules[]{{3, 72}, {77, 103}, {183, 114}};
-constexpr double ruleTextSize = 17, ruleTextTop = 5;
+constexpr double ruleTextSize = 17, smallRuleTextSize = 12, ruleTextTop = 5;
 constexpr Point goldPlace{14, 15}, rulesPlace{170, 15}, potPlace{14, 54};
 constexpr double potScale = 0.72;
 
@@ -120,6 +120,7 @@ void MasaEkraniTableZone101S::refreshTopLeftArea() {
     const auto tell = [&](std::size_t slot, const char* key, Color color) {
         ruleLabels[slot]->setColor(color);
         MStaticPlumo::setTextToLabel(ruleLabels[slot], Storage::getValue(key));
+        MStaticPlumo::shrinkTextToFit(ruleLabels[slot], ruleTextSize, smallRuleTextSize);
     };
     table->esliMi ? tell(0, "Team", green) : tell(0, "Solo2", engine::white);
     table->withHelp ? tell(1, "WithHelp", engine::white) : tell(1, "WithoutHelp", red);
