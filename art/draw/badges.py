@@ -90,7 +90,9 @@ def unread(p):
 
 @draws_slot("redcounter2")
 def addable(p):
-    return picture(p, circle(22.5, 22, 22, fill="#E5303A"), line("M22.5 11V33M11.5 22H33.5", 6.5))
+    # It is shown half transparent over a tile's pip, so its middle stays free.
+    return picture(p, circle(22.5, 26.5, 15, fill="none", stroke="#E5303A", stroke_width=5),
+                   circle(35.5, 12, 8.5, fill="#B00010"), line("M35.5 8V16M31.5 12H39.5", 3.5))
 
 
 @draws_slot("remainingCircle")

@@ -12,7 +12,7 @@ EDITIONS = {
           "fit": {"Logo_Title_Top": (1, 0), "Logo_Title_Bottom": (1, 0)}},
     "Z": {"enamel": ("#5FA8F2", "#1F66C4", "#0B3472", "#061C40"), "top": "QUINTARYX",
           "game": "101 ZODE", "size": 146, "outline": "#0B3472", "foot": "#061C40",
-          "fit": {"Logo_Title_Top": (1, 20), "Logo_Title_Bottom": (.8, 14)}},
+          "fit": {"Logo_Title_Top": (1, 40), "Logo_Title_Bottom": (.8, 14)}},
     "R": {"enamel": ("#E0607A", "#9A2540", "#551022", "#2A0610"), "top": "MARROWFEN",
           "game": "RUMMY 500", "size": 84, "outline": "#551022", "foot": "#2A0610",
           "fit": {"Logo_Title_Top": (.9, 4), "Logo_Title_Bottom": (1, 12)}},
