@@ -50,7 +50,9 @@ ClubPanel::Tab ClubPanel::addTab(double left, const char* textKey, const engine:
     add(tabContent)->moveTo({content.x, content.y});
     const Tab tab{button, tabContent};
     button->on(Event::triggered, this, [this, tab] {
-        if (!tab.content->isVisible()) makePanelVisible(tab);
+        if (tab.content->isVisible()) return;
+        leaveChat();
+        makePanelVisible(tab);
     });
     return tab;
 }
@@ -89,6 +91,12 @@ void ClubPanel::refreshMessagesData(const std::shared_ptr<ClubData>& club) {
     if (!isShown(club)) return;
     chatPanel->refreshMessagesData(*club);
     if (chatPanel->isVisible()) club->completedReadingMessagesNow();
+}
+
+void ClubPanel::leaveChat() {
+    // The next login may hear of a line a little late, and takes it for younger than it is. So the mark has
+    // to be later than when the last line came.
+    if (chatPanel->isVisible()) currentClubData->completedReadingMessagesNow();
 }
 
 void ClubPanel::refreshJoinButton() { infoPanel->refreshJoinButton(); }

@@ -21,6 +21,8 @@ public:
     /** Our own club or applications changed: may we still join? */
     void refreshJoinButton();
     void refreshClubPanelNotificationCount();
+    /** All lines that were in view are read. */
+    void leaveChat();
 
 protected:
     void initialize() override;

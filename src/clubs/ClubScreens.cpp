@@ -23,7 +23,10 @@ void MainClassS::refreshClubsPanelInfoData(const ClubRecord& club) {
 void MainClassS::makeClubPanelVisible(const ClubRecord& club, bool openInfoSectionAtInit) {
     if (club) slots->showOnce<ClubPanel>(club, openInfoSectionAtInit);
 }
-void MainClassS::removeClubPanel() { slots->remove<ClubPanel>(); }
+void MainClassS::removeClubPanel() {
+    slots->tell(&ClubPanel::leaveChat);
+    slots->remove<ClubPanel>();
+}
 void MainClassS::refreshClubPanelInfoData(const ClubRecord& club) {
     slots->tell(&ClubPanel::refreshInfoData, club);
 }
