@@ -84,6 +84,7 @@ void MasaEkraniTableZone101S::initialize() {
         placeAll();
         refreshAllKisiGostericiler();
         refreshTopLeftArea();
+        refreshMeldPoints();
         showTiles(0);
     });
     every(this, 0.05, [this] { followHeldTile(); });
@@ -188,10 +189,8 @@ void MasaEkraniTableZone101S::addMeldButtons() {
         },
     };
     const engine::TextureRef* const signs[]{&Assets::signRuns, &Assets::signPairs, &Assets::signOne};
-    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
     for (std::size_t i = 0; i < meldButtons.size(); ++i) {
         const auto button = meldButtons[i] = make<MButton>(meldButtonSize.width, meldButtonSize.height);
-        button->setLabelFontSize(int(isTurkish ? meldLabelSize : englishMeldLabelSize));
         button->setLabelHorizontalCenter(besideSign);
         button->setLabelVerticalCenter(aboveMiddle);
         add(button);
@@ -205,7 +204,11 @@ void MasaEkraniTableZone101S::addMeldButtons() {
 
 void MasaEkraniTableZone101S::refreshTexts() {
     const char* const keys[]{"LayMelds", "LayDoubles", "LayOne", "GatherBack"};
-    for (std::size_t i = 0; i < meldButtons.size(); ++i) meldButtons[i]->setText(Storage::getValue(keys[i]));
+    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
+    for (std::size_t i = 0; i < meldButtons.size(); ++i) {
+        meldButtons[i]->setLabelFontSize(int(isTurkish ? meldLabelSize : englishMeldLabelSize));
+        meldButtons[i]->setText(Storage::getValue(keys[i]));
+    }
     quitTableButton->setText(Storage::getValue("PlayAgain"));
 }
 

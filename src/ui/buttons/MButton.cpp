@@ -72,6 +72,7 @@ void MButton::setText(const std::string& text) {
     labelText = text;
     if (!label) return;
     label->setText(text);
+    label->setTextSize(labelStyle().size);  // another language may have another size
     fitLabel();
 }
 
