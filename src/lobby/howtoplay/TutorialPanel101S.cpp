@@ -11,6 +11,9 @@ TutorialPanel101S::TutorialPanel101S()
                       .close = &MainClassS::removeTutorialPanel101}) {}
 
 void TutorialPanel101S::fillPage() {
-    addText(Storage::getValue("Tuto101_01") + inWords(C::club_each_play_gives_point) +
-            Storage::getValue("Tuto101_02"));
+    std::string text = Storage::getValue("Tuto101_01");
+    // English says nothing of clubs, and so has no place for the points.
+    const std::string& afterPoints = Storage::getValue("Tuto101_02");
+    if (!afterPoints.empty()) text += inWords(C::club_each_play_gives_point) + afterPoints;
+    addText(text);
 }
