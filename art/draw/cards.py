@@ -32,7 +32,7 @@ def card(p):
     return kit.whole(p, "card", face=FACES.get(rank, "number"), rank=rank, **SUITS[suit])
 
 
-@draws_slot("a_Joker")
+@draws_slot("a_Joker", "questCard")
 def joker(p):
     return kit.whole(p, "card", **JOKER)
 
@@ -47,6 +47,11 @@ def small_back(p):
     if p.edition == "P":
         return kit.whole(p, "card-marker", field="#B5223A")
     return kit.whole(p, "card-back", grain=1.5, **GREEN)
+
+
+@draws_slot("questBack")
+def quest_back(p):
+    return kit.whole(p, "card-back", grain=2, **{"G": BLUE, "P": RED}.get(p.edition, GREEN))
 
 
 @draws("card-overlays")

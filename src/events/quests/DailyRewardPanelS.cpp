@@ -47,7 +47,7 @@ constexpr double demoMillisLeft = 52'272'000;
 /** The piece of the game that is played here, face up once its quest is reached. */
 const engine::TextureRef& pieceOf(bool isReached) {
     if (Start::isOkey || Start::is101) return isReached ? Assets::tileOkey : Assets::tileEmpty;
-    return isReached ? Assets::a_Joker : Assets::aB_X;
+    return isReached ? Assets::questCard : Assets::questBack;
 }
 
 std::string amount(double gold) { return Tools::getThousandNumberedString(gold); }
