@@ -15,6 +15,8 @@
 
 namespace {
 constexpr int largestSide = 4096;
+// Narrower steps find smaller pages, up to a twentieth of one.
+constexpr int widthStep = 8;
 // Edge pixels are repeated this far outward, so that no neighbour shines in.
 constexpr int bleeding = 2;
 
@@ -105,7 +107,7 @@ void Atlas::pack() {
         places.push_back({i, pixels.width + 2 * bleeding, pixels.height + 2 * bleeding, 0, 0, 0});
     }
     long smallest = std::numeric_limits<long>::max();
-    for (int tried = 64; tried <= largestSide; tried += 64) {
+    for (int tried = widthStep; tried <= largestSide; tried += widthStep) {
         const int used = tryWidth(tried, places);
         if (!used || long(tried) * used >= smallest) continue;
         smallest = long(tried) * used, width = tried, height = used, best = places;
