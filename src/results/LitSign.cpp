@@ -8,7 +8,7 @@ constexpr double lightFrame = 1.0 / 24;
 
 // Design units
 constexpr Size bubbleSize{58, 58};
-constexpr double bubbleLight = 174, headerLight = 350;
+constexpr double bubbleLight = 174, headerLight = 350, scoreMiddle = 27;
 const FittedText::Look scoreLook{.sizes = {22, 14}};
 
 constexpr double goneScale = 0.25;
@@ -55,7 +55,7 @@ GameEndingPanelGinScoreGroup::GameEndingPanelGinScoreGroup(int score)
 void GameEndingPanelGinScoreGroup::initialize() {
     LitSign::initialize();
     addPicture(*this, Assets::roundVer, {0, 0, bubbleSize.width, bubbleSize.height});
-    scoreLabel = FittedText(*this, {0, bubbleSize.height / 2, bubbleSize.width}, scoreLook);
+    scoreLabel = FittedText(*this, {0, scoreMiddle, bubbleSize.width}, scoreLook);
     show(score);
 }
 

@@ -27,6 +27,7 @@ constexpr int cardsBelowStock = 3;
 constexpr double belowStep = 3;
 
 constexpr Rectangle actionPlace{840, 230, 284, 102};
+constexpr double labelLift = -4;  // the button's foot and shadow lie below its face
 constexpr Size balloonSize{114, 96};
 constexpr double balloonOverBadge = 18;
 
@@ -97,6 +98,7 @@ void MasaEkraniTableZoneGinS::addAboveCards() {
 void MasaEkraniTableZoneGinS::addActionButtons() {
     const auto addButton = [this](void (MasaEkraniTableZoneGinS::*act)()) {
         const auto button = make<MButtonGreen>(actionPlace.width, actionPlace.height);
+        button->setLabelVerticalCenter(labelLift);
         add(button)->moveTo({actionPlace.x, actionPlace.y});
         button->setPictures(Assets::GreenShadow, Assets::GreenShadowPress);
         button->setVisible(false);
