@@ -12,7 +12,7 @@ namespace {
 
 // Design units, from the row's corner.
 constexpr Size rowSize{460, 78};
-constexpr FittedText::Place namePlace{48, 35, 160}, usersPlace{248, 35, 50}, pricePlace{336, 34, 108};
+constexpr FittedText::Place namePlace{48, 35, 160}, usersPlace{248, 35, 50}, pricePlace{343, 34, 94};
 constexpr Rectangle usersIcon{212, 17, 34, 34}, goldIcon{301, 15, 39, 40};
 constexpr Color gold = 0xFFDF01;
 
