@@ -22,6 +22,11 @@ def tall_seat(p):
     return kit.whole(p, "seat-badge-tall", part=SEAT_PARTS[p.slot.removesuffix("_vertical")])
 
 
+@draws_slot("turnSpark")
+def spark(p):
+    return kit.whole(p, "turn-spark")
+
+
 TABS = {"ChatDisabled": ("#F0655C", "#A32029", "chat-off"), "DisconnectedSide": ("#FFB638", "#B96A05", "offline"),
         "BotSide": ("#6FA3E8", "#2B5596", "bot")}
 

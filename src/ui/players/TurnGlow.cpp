@@ -6,12 +6,13 @@ namespace {
 
 /** The line of light in the picture of the lying badge and of the upright one, from its top left corner. */
 constexpr Size lyingPicture{441, 208}, uprightPicture{208, 441};
-constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47}, {418, 47}, {424, 53}, {424, 155}, {418, 161},
-                            {150, 161}, {132, 179}, {72, 179}, {27, 134}, {27, 74},  {72, 29}};
-constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 412}, {171, 418},
-                              {33, 418}, {27, 412}, {27, 74},  {72, 29}};
+constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47},  {402, 47},  {413, 50},  {421, 58},
+                            {424, 69},  {424, 139}, {421, 150}, {413, 158}, {402, 161}, {150, 161},
+                            {132, 179}, {72, 179},  {27, 134},  {27, 74},   {72, 29}};
+constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 396}, {174, 407}, {166, 415}, {155, 418},
+                              {49, 418}, {38, 415}, {30, 407}, {27, 396},  {27, 74},   {72, 29}};
 
-constexpr double sparkShare = 0.22, sparkAlpha = 0.85;
+constexpr double sparkShare = 0.35;
 
 double across(Point a, Point b) { return a.x * b.y - a.y * b.x; }
 
@@ -34,8 +35,7 @@ Point crossing(std::span<const Point> outline, Point middle, Point end) {
 TurnGlow::TurnGlow(const engine::TextureRef& picture) {
     lit = add(make<Container>());
     light = lit->add(make<Image>(picture));
-    spark = add(make<Image>(getTex(Assets::amblemHighlight)));
-    spark->setAlpha(sparkAlpha);
+    spark = add(make<Image>(getTex(Assets::turnSpark)));
 }
 
 void TurnGlow::fit(Size size) {
