@@ -8,7 +8,7 @@ class Clock {
 public:
     enum class Kind { wall, stepped };
 
-    Clock(Kind kind) : kind(kind) {}
+    constexpr Clock(Kind kind) : kind(kind) {}
 
     double now() const { return (kind == Kind::wall ? wallTime() : steppedStart) + added; }
     void advance(double milliseconds) { added += milliseconds; }

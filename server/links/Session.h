@@ -29,6 +29,9 @@ public:
     Player* player = nullptr;
     std::string device;
     int playerIndex = nobody;  // as the client was told
+    /** Another window of the same device was signed in as this player. It will try to come back, and nothing
+     * but the time tells it from ours. */
+    bool hasRival = false;
 
 private:
     friend class Sessions;

@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <ranges>
 #include <system_error>
+#include <utility>
 
 namespace server {
 
@@ -155,6 +156,7 @@ void Sessions::comeBack(Session& session, const Frame& frame) {
     const int last = fields.number("last");
     const auto& device = fields.text("device");
     auto* held = heldFor(session, device, fields.number("player"), last);
+    if (held && std::exchange(held->hasRival, false) && held->link && held->link->isOpen()) held = nullptr;
     // A client that never heard from us has lost nothing: it begins again on this link.
     if (!held && fields.number("player") == Session::nobody && last == 0) held = &session;
     if (faults.refusedHandshakes > 0) {

@@ -60,6 +60,7 @@ void Login::signIn(Session& session, const Fields& login) {
 
     if (auto* earlier = player->session) {
         earlier->player = nullptr;
+        session.hasRival = earlier->link && earlier->link->isOpen() && earlier->device == session.device;
         earlier->end();
         world.leavesForGood(*player);
     }

@@ -56,6 +56,17 @@ TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {
     EXPECT_TRUE(tablet.isConnected());
 }
 
+TEST(Login, TwoWindowsOfADeviceDontFightForThePlayer) {
+    Server server{{}};
+    OtherPlayer first{server, "computer"}, second{server, "computer"};
+    first.signIn();
+    second.signIn();
+    EXPECT_FALSE(first.comeBack());
+    EXPECT_TRUE(second.isConnected());
+    second.loseLink();
+    EXPECT_TRUE(second.comeBack());
+}
+
 TEST(Login, ByEmail) {
     enum { in = 110, signInAgain = 117 };
     Server server{{}};
