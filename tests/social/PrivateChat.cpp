@@ -3,6 +3,7 @@
 
 #include "engine/controls/TextInput.h"
 #include "menu/UstPanelMenuS.h"
+#include "menu/UstPanelS.h"
 #include "server/OtherPlayer.h"
 #include "social/ArkadasListesi.h"
 #include "social/chat/PrivateChatManager.h"
@@ -138,6 +139,19 @@ TEST_P(PrivateChat, AShortcutTellsOfUnreadLines) {
     tapsNamed("close chat");
     EXPECT_FALSE(window);
     EXPECT_THROW(client.robot().named("chat with Ada"), engine::RobotStuck);
+}
+
+TEST_P(PrivateChat, TheShortcutBringsBackAWindowThatTheSidePanelCovers) {
+    if (Start::isPisti) return;  // there the panel leaves room
+    const auto window = opensChatWith("ada", "Ada");
+    LogicClass::mainClass->getUstPanel()->visibilityTogglePanel();
+    says("ada", "Neredesin?").waits(0.5);
+    EXPECT_NO_THROW(client.robot().showing("Button_Chat_NewMessage"));
+    tapsNamed("chat with Ada");
+    EXPECT_TRUE(window->isVisible());
+    EXPECT_TRUE(client.reads("Neredesin?"));
+    tapsNamed("chat with Ada");
+    EXPECT_FALSE(window->isVisible());
 }
 
 TEST_P(PrivateChat, TheFriendButtonFollowsWhatWeAre) {

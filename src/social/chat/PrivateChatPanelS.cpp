@@ -172,25 +172,33 @@ void PrivateChatPanelS::addShortcut() {
         shortcutSymbol->setHighlightedBackground(make<Image>(getTex(Assets::Button_Chat_Down)));
 }
 
+/** In the landscape screens the side panel covers everything when a touch brings it to the front. */
+bool PrivateChatPanelS::isInView() const {
+    auto& screens = *LogicClass::mainClass;
+    const auto side = screens.panels().find<UstPanelS>();
+    const bool isCovered = Start::isHorizontalNewUI && side && side->isVisible() &&
+                           screens.indexOf(side.get()) > screens.indexOf(this);
+    return isVisible() && !isCovered;
+}
+
 void PrivateChatPanelS::showShortcut() {
     const auto& resting = Start::isPisti ? Assets::chat01 : Assets::Button_Chat_Up;
     const auto& open = Start::isPisti ? Assets::chat02 : Assets::Button_Chat_Active;
     const auto& unread = Start::isPisti ? Assets::chat03 : Assets::Button_Chat_NewMessage;
-    shortcutPicture->setTexture(getTex(isVisible() ? open : isThereUnreadMessages ? unread : resting));
+    shortcutPicture->setTexture(getTex(isInView() ? open : isThereUnreadMessages ? unread : resting));
 }
 
 void PrivateChatPanelS::toggleVisibility() {
-    if (isVisible()) {
-        setVisible(false);
-    } else {
-        isThereUnreadMessages = false;
-        LogicClass::mainClass->panels().bringUp(Ref<Node>(this));
-    }
+    if (isInView()) return minimizePanel();
+    isThereUnreadMessages = false;
+    LogicClass::mainClass->panels().bringUp(Ref<Node>(this));
     showShortcut();
 }
 
 void PrivateChatPanelS::minimizePanel() {
-    if (isVisible()) toggleVisibility();
+    if (isInView()) isThereUnreadMessages = false;
+    setVisible(false);
+    showShortcut();
 }
 
 // What is said ---------------------------------------------------------------------------------------------
@@ -210,7 +218,7 @@ void PrivateChatPanelS::mesajGeldi(const SohbetBekleyenMesaj& message) {
     const std::string line = SohbetEkrani::privateChatPanelMessageTextProducer(message, *player);
     if (line.empty()) return;
     look->textContainer->addText(line);
-    if (isVisible()) return;
+    if (isInView()) return;
     isThereUnreadMessages = true;
     showShortcut();
 }
