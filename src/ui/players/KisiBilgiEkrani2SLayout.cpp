@@ -190,7 +190,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     }
     infoLabel = addStatistics({120, 318});
 
-    nameLabel = FittedText(*this, {290, 158, 240}, nameLook(TextAlign::left));
+    nameLabel = FittedText(*this, {290, 158, 215}, nameLook(TextAlign::left));  // up to the pencil
     goldLabel = FittedText(*this, {338, 243, 190}, textLook);
     levelLabel2 = FittedText(*this, {601, 158, 240}, textLook);
     leagueLabel = FittedText(*this, {651, 243, 205}, textLook);
