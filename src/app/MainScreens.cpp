@@ -94,8 +94,8 @@ void MainClassS::languageChangeReaddMainScreens() {
 }
 
 void MainClassS::disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects() {
-    const Ref<Node> staying[] = {slots->find<UstBilgiEkraniS>(), slots->find<BaglanmaEkraniS>(),
-                                 slots->find<LoginNotice>()};
+    const Ref<Node> staying[] = {slots->find<FeltGround>(), slots->find<UstBilgiEkraniS>(),
+                                 slots->find<BaglanmaEkraniS>(), slots->find<LoginNotice>()};
     for (Node* child : allChildren())
         if (std::find(std::begin(staying), std::end(staying), Ref<Node>(child)) == std::end(staying))
             child->setVisible(false);

@@ -34,6 +34,8 @@ private:
 
     Ref<MButton> addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)());
     void placePasswordPanel();
+    /** The boxes' room: all of it, or upright a paper on the felt. */
+    Size boxSize() const;
     void showWaiting();
     void inputEnteringOkayButton_clicked();
     void passwordEnteringOkayButton_clicked();
@@ -48,6 +50,8 @@ private:
     void passwordChecked(const Answer& answer);
     void signIn(const std::string& address, const std::string& password);
 
+    /** Upright, it covers the other ways to sign in. */
+    Ref<Control> felt;
     Ref<EntryBox> contentHolderForInputEntering, contentHolderPasswordEntering;
     Ref<MButton> inputEnteringCancelButton, passwordForgetButton, passwordPanelClose;
     Ref<WaitingPanelS> waitPanel;

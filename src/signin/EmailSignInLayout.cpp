@@ -7,6 +7,7 @@
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/DialogBox.h"
 #include "ui/dialogs/WaitingPanelS.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -20,12 +21,14 @@ struct Places {
 constexpr Places landscape{50, 246, {240, 70}, {300, 70}, 60, 222, 14, 64, 12};
 constexpr Places upright{20, 130, {125, 45}, {220, 45}, 0, 130, 10, 30, 3};
 constexpr double landscapeWidth = 600, titleSize = 25, titleMiddle = 8;
+constexpr double paperHeight = 250;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }
 
 }  // namespace
 
 void EmailSignIn::initialize() {
+    if (!Start::isHorizontalNewUI) felt = add(make<FeltGround>());
     const Places& places = placesInUse();
     const auto addBox = [this](const char* name, void (EmailSignIn::*enter)()) {
         const auto box = add(make<EntryBox>(name));
@@ -64,18 +67,27 @@ Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, v
     return box.add(button);
 }
 
+Size EmailSignIn::boxSize() const {
+    return {width(), felt ? std::min(Start::sV(paperHeight), height()) : height()};
+}
+
 void EmailSignIn::resizeNow(Size size) {
     resizeTo(size);
-    if (Start::isHorizontalNewUI) MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    if (felt) {
+        setClip(Rectangle{0, 0, size.width, size.height});
+        felt->setY(-y());  // as it lies behind the other screens
+    } else {
+        MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    }
     const Places& places = placesInUse();
     const double top = Start::sV(places.buttonsTop), side = Start::sV(places.side);
 
-    contentHolderForInputEntering->resizeNow(size);
+    contentHolderForInputEntering->resizeNow(boxSize());
     contentHolderForInputEntering->ask(Storage::getValue("EnterEmail"));
     inputEnteringCancelButton->moveTo({side, top});
     const Ref<MButton>& okay = contentHolderForInputEntering->okayButton;
     okay->moveTo({size.width - side - okay->width(), top});
-    waitPanel->resizeNow(size.width, size.height);
+    waitPanel->resizeNow(boxSize().width, boxSize().height);
     placePasswordPanel();
 
     okay->setText(Storage::getValue("Okay"));
@@ -93,7 +105,7 @@ void EmailSignIn::placePasswordPanel() {
     const Places& places = placesInUse();
     const double growth = Start::sV(places.passwordGrowth);
     EntryBox& box = *contentHolderPasswordEntering;
-    box.resizeNow({width(), height() + growth});
+    box.resizeNow({boxSize().width, boxSize().height + growth});
     box.setY(-growth / 2);
     const auto centre = [&box](const Ref<MButton>& button, double top) {
         button->moveTo({std::round((box.width() - button->width()) / 2), top});

@@ -21,8 +21,6 @@ constexpr Size cardSize{117, 157};
 constexpr double cardTurn = 0.18, cardsAboveWays = 40;
 /** From their upper edge to the point about which they turn, in heights of a card. */
 constexpr double fanRadius = 2.1;
-/** Of a line of the text above the cards, and about how wide its letters are. */
-constexpr double lineHeight = 22, letterWidth = 7.5;
 
 }  // namespace
 
@@ -52,11 +50,12 @@ void PistiSignIn::dressAppleWay(MButton& button) {
 }
 
 void PistiSignIn::linesChanged() {
-    double foot = textContainer->y();
-    for (const std::string& line : textContainer->getTextsInArray())
-        foot += lineHeight * std::ceil(std::max(1.0, double(line.size()) * letterWidth / width()));
+    // The paper is only as long as what stands on it.
+    const double room = bottomBar->y() - textContainer->y();
+    const double paper = std::min(room, textContainer->heightOfLines());
+    textContainer->resizeNow(width(), paper);
     const double cardsTop = cards->y() - cardSize.height * fanRadius;
-    cards->setVisible(foot <= cardsTop);
+    cards->setVisible(textContainer->y() + paper <= cardsTop);
 }
 
 void PistiSignIn::resizeNow() {

@@ -106,6 +106,13 @@ std::vector<std::string> MTextArea::getTextsInArray() const {
     return texts;
 }
 
+double MTextArea::heightOfLines() const {
+    if (lines.empty()) return 0;
+    double height = 2 * Start::sV(topGap);
+    for (const Line& line : lines) height += line.node->height();
+    return height;
+}
+
 void MTextArea::scrollToEnd() {
     if (lines.empty()) return;
     after(this, scrollDelay, [this] {

@@ -13,6 +13,8 @@ public:
     void addEmoji(const std::string& text, int emojiCode);
     /** The texts, without the emoji lines. */
     std::vector<std::string> getTextsInArray() const;
+    /** As high as it needs to be to show every line, or 0 without lines. */
+    double heightOfLines() const;
     void scrollToEnd();
     void clearText();
 

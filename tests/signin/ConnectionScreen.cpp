@@ -7,6 +7,7 @@
 #include "signin/BaglanmaEkraniS.h"
 #include "support/Client.h"
 #include "ui/MTextArea.h"
+#include "ui/screens/PistiSurfaces.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -85,6 +86,16 @@ TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
     BaglanmaEkraniS::clearAllLines();
     screens.gosterBaglanmaEkrani();
     EXPECT_THAT(linesOf(client), IsEmpty());
+}
+
+TEST(ConnectionScreen, LeavesPistisFeltInPlace) {
+    Client client{Edition::pisti, turkish("Linux", {480, 800})};
+    client.signsInAsGuest();
+    LogicClass::mainClass->makeDoYouWantToLogoutPanelVisible();
+    client.taps(Storage::getValue("Logout")).waits(1);
+    EXPECT_THAT(client.robot().all<FeltGround>(), SizeIs(1));
+    client.signsInAsGuest();
+    EXPECT_THAT(client.robot().all<FeltGround>(), SizeIs(1));
 }
 
 TEST(ConnectionScreen, KeepsAnAddressThatIsBeingTypedWhenTheWindowChanges) {
