@@ -7,6 +7,7 @@
 #include "protocol/Fields.h"
 #include "saloon/SaloonEkraniS.h"
 #include "saloon/SaloonReaders.h"
+#include "settings/PersistentData.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
 
@@ -26,6 +27,7 @@ Entry read(LogicClass::Body& body) {
     entry.turkishName = fields::title(body);
     entry.isPrivateQuickGame = body.readBoolean();
     entry.englishName = fields::title(body);
+    if (entry.englishName.empty()) entry.englishName = entry.turkishName;  // one name for both languages
     // Older servers end here, or after any of these.
     entry.hasPot = body.remaining() > 0 && body.readBoolean();
     entry.highestStake = static_cast<int>(
@@ -54,8 +56,9 @@ void packetID_6_Geldi(LogicClass&, LogicClass::Body& body) {
     OurPlayer::goldSliderSliceAmount = entry.stakeSteps;
 
     LogicClass::mainClass->panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
-    LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo,
-                                         OurPlayer::activeSaloonName);
+    LogicClass::mainClass->panels().tell(
+        &UstBilgiEkraniS::changeSaloonNameTitleTo,
+        inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
 
     // From a private quick game's saloon players go straight to their table.
     if (!entry.isPrivateQuickGame) LogicClass::mainClass->panels().tell(&GirisEkraniS::birSalonaGirisYapildi);

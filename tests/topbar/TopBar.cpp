@@ -41,6 +41,18 @@ TEST(TopBar, TellsWhoAndWhereWeAreInPisti) {
     EXPECT_TRUE(client.robot().all<UstBilgiEkraniPortreS>().empty());
 }
 
+TEST(TopBar, NamesTheSaloonInOurLanguage) {
+    Client client{Edition::pisti, {.stage = {480, 800}, .language = "en"}};
+    client.signsInAsGuest();
+    const auto enters = [&client](const std::string& english) {
+        client.hears(server::Message{31}.int32(4).int32(0).text("Salon 1").flag(false).text(english));
+    };
+    enters("Saloon 1");
+    EXPECT_TRUE(client.sees("Saloon 1"));
+    enters("");
+    EXPECT_TRUE(client.sees("Salon 1")) << "one name for both languages";
+}
+
 TEST(TopBar, LinesUpItsShortcuts) {
     Client client{Edition::pisti, upright()};
     const auto bar = LogicClass::mainClass->getUstBilgiEkrani();

@@ -83,7 +83,11 @@ void MButtonIconSquare::initialize() {
     setAlphaBackground(0);
     setHighlightedBackground(MStaticPlumo::getFlatImage(Assets::bg_blue));
     setAlphaHighlightedBackground(litAlpha);
-    if (Start::isHorizontalNewUI) separator->setVisible(false);
+    separator->setVisible(false);
+}
+
+void MButtonIconSquare::setDivided(bool isNextOneThere) {
+    if (separator) separator->setVisible(isNextOneThere && !Start::isHorizontalNewUI);
 }
 
 Ref<MButtonIcon> MStaticPlumo::getIconButton(double width, double height, const Ref<Node>& icon,

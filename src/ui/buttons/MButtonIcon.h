@@ -34,6 +34,8 @@ public:
 
     /** The panel that the shortcut stands for. */
     Ref<Node> relatedObject;
+    /** The line to its right divides it from the next shortcut; not in landscape. */
+    void setDivided(bool isNextOneThere);
 
 protected:
     void initialize() override;
