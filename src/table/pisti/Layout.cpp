@@ -141,8 +141,11 @@ void MasaEkraniTableZoneS::placeBadges() {
     for (const auto& badge : badges) MStaticPlumo::createButtonShadow(badge);
     turnHalo->surround(boxes[Place::ours]);
     cards->placeAround(boxes, stage()->height());
-    const Point pile = cards->pileMiddle();
-    mat->moveTo({std::round(pile.x - matSize.width / 2), std::round(pile.y - matSize.height / 2)});
+    // Players sit at its sides; above and below, its marks stay in sight.
+    const Rectangle pile = cards->pileRoom();
+    mat->setScale(std::min(1.0, pile.height / matSize.height));
+    mat->moveTo(
+        {std::round(pile.centre().x - mat->width() / 2), std::round(pile.centre().y - mat->height() / 2)});
     mat->setVisible(ours->y() - boxes[Place::top].bottom() > matSize.height);
 }
 

@@ -60,9 +60,8 @@ void PistiCards::placeAround(const std::array<Rectangle, places>& around, double
     }
 }
 
-Point PistiCards::pileMiddle() const {
-    const Point corner = pileBox.centre();
-    return {corner.x + cardSize().width / 2, corner.y + cardSize().height / 2};
+Rectangle PistiCards::pileRoom() const {
+    return {pileBox.x, pileBox.y, pileBox.width + cardSize().width, pileBox.height + cardSize().height};
 }
 
 void PistiCards::placeHand() {

@@ -21,8 +21,8 @@ public:
     /** Puts everything to its place around the badges; captured cards fly on. */
     void placeAround(const std::array<Rectangle, places>& badges, double stageHeight);
 
-    /** Where the pile lies. */
-    Point pileMiddle() const;
+    /** What the pile may cover. */
+    Rectangle pileRoom() const;
 
     void showHand(const PistiDeal::Cards& hand);
     /** It is our turn. */

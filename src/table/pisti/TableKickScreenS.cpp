@@ -1,5 +1,6 @@
 #include "table/pisti/TableKickScreenS.h"
 
+#include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
@@ -16,13 +17,16 @@ namespace {
 
 // Design units
 constexpr double margin = 10, bigBadgesFrom = 390;
-constexpr Size kickSize{120, 30}, cancelSize{80, 30};
+constexpr Size kickSize{120, 30}, cancelSize{80, 30}, matSize{316, 276};
 
 enum Place : std::size_t { left, middle, right };
 
 }  // namespace
 
 void TableKickScreenS::initialize() {
+    mat = add(make<Image>(getTex(Assets::pistiMat)));
+    mat->resizeTo(matSize);
+    mat->setTouchable(false);
     for (std::size_t place = 0; place < places; ++place) {
         badges[place] = add(make<KisiGostericiS>(false, true));
         kickButtons[place] = add(make<MButtonBlue>(kickSize.width, kickSize.height));
@@ -53,6 +57,9 @@ void TableKickScreenS::resizeNow(double width, double height) {
         kickButtons[place]->moveTo(
             {std::round(middles[place] - kickSize.width / 2), top + badge.height + margin});
     }
+    const double free = height - sideTop - badge.height - margin - kickSize.height;
+    mat->moveTo({std::round((width - matSize.width) / 2), std::round(height - (free + matSize.height) / 2)});
+    mat->setVisible(free >= matSize.height && width >= matSize.width);
 }
 
 int TableKickScreenS::seatOf(std::size_t place) {

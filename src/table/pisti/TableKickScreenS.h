@@ -23,6 +23,8 @@ private:
     static int seatOf(std::size_t place);
     static void sendKickRequestToServer(std::size_t place);
 
+    /** The table, in the room that is left below. */
+    Ref<Image> mat;
     std::array<Ref<KisiGostericiS>, places> badges;
     std::array<Ref<MButton>, places> kickButtons;
     Ref<MButton> cancelButton;
