@@ -180,7 +180,7 @@ def chosen(p):
 
 @draws_slot("down5")
 def opens(p):
-    return picture(p, path("M5 4.5H19L12 11.5Z", fill="#1B2430", stroke="#1B2430", stroke_width=3,
+    return picture(p, path("M2.5 2.5H21.5L12 13.5Z", fill="#17406D", stroke="#17406D", stroke_width=2,
                            stroke_linejoin="round"))
 
 
