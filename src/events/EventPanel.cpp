@@ -35,6 +35,7 @@ Node* EventPanel::hitTest(Point local) {
 void EventPanel::resizeNow(double stageWidth, double stageHeight) {
     setScale(std::min(1.0, stageWidth / ownWidth()));  // also on an upright stage
     Panel::resizeNow(stageWidth, stageHeight);
+    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);  // it has no ground of its own
 }
 
 Ref<MButton> EventPanel::addCloseButton(Point place, Close look, std::function<void()> close) {
