@@ -176,6 +176,10 @@ void Tournaments::seat(const std::vector<Player*>& players, int tournament) {
     TableRules rules;
     rules.seats = rules.needed = seats();
     rules.tournament = tournament;
+    if (world.wire.edition == Edition::pisti) {  // partners and the shortest game, as in its quick games
+        rules.team = 1;
+        rules.end = pistiChoices.front();
+    }
     auto& table = world.tables.open(*players.front(), rules);
     for (std::size_t seat = 1; seat < players.size(); ++seat)
         world.tables.sit(*players[seat], table, static_cast<int>(seat));
@@ -211,8 +215,14 @@ void Tournaments::gameFinished(Table& table, const GameRounds::Outcome& outcome)
     // Somebody has to go on, also from a game that nobody won.
     const int seat = won == outcome.won.end() ? table.after(world.random.below(seats()))
                                               : static_cast<int>(won - outcome.won.begin());
-    if (&table == tournament->finalTable) return endFinal(*tournament, won == outcome.won.end() ? -1 : seat);
-    if (auto* winner = table.seats.at(static_cast<std::size_t>(seat)).player) win(*tournament, *winner);
+    if (&table == tournament->finalTable) {
+        endFinal(*tournament, won == outcome.won.end() ? -1 : seat);
+    } else if (auto* winner = table.seats.at(static_cast<std::size_t>(seat)).player) {
+        win(*tournament, *winner);
+        if (!winner->isHouse) return;
+    }
+    // In Pişti players are asked whether they are ready for another game, so those who are out can play it.
+    if (world.wire.edition == Edition::pisti) table.rules.tournament = noTournament;
 }
 
 void Tournaments::win(Tournament& tournament, Player& winner) {

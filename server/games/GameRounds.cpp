@@ -51,8 +51,8 @@ GameRounds::Outcome GameRounds::stakesBack(const Table& table) {
 }
 
 bool GameRounds::canStart(const Table& table) const {
-    const bool isOver = table.rules.tournament != noTournament && table.gamesPlayed > 0;
-    return areGamesPlayed && !isOver && table.hasPerson() && table.taken() >= table.rules.needed;
+    return areGamesPlayed && !table.isOutOfGames() && table.hasPerson() &&
+           table.taken() >= table.rules.needed;
 }
 
 void GameRounds::tellStatus(const Table& table) const {

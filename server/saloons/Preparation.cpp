@@ -64,7 +64,7 @@ void Preparation::becomeReady(Table& table, int seat) {
 }
 
 void Preparation::awaitHouse(Table& table) {
-    if (!table.hasPerson()) return;
+    if (!table.hasPerson() || table.isOutOfGames()) return;
     const double delay = world.house.pace > 0 ? houseIsReadyAfter : 0;
     table.company = world.wire.timers.after(delay, [this, &table] {
         for (int seat = 0; isAwaitingPlayers(table) && seat < table.rules.seats; ++seat) {

@@ -60,6 +60,8 @@ public:
     /** The next taken seat, upwards. */
     int after(int seat) const;
     bool hasPerson() const;
+    /** It has played its game of a tournament; another only comes with other players, as the final. */
+    bool isOutOfGames() const { return rules.tournament != noTournament && gamesPlayed > 0; }
     /** By the host's choice; whether they can pay the stake is another question. */
     bool admits(const Player& player) const;
     /** Who takes over from a host that leaves: a person if there is one. */
