@@ -147,8 +147,11 @@ Saloon* Saloons::find(int saloonId) {
 void Saloons::enter(Player& player, Saloon& saloon) {
     const auto refuse = [&](Refusal reason) { player.tell(Message{34}.byte(reason)); };
     if (player.saloon) return refuse(alreadyInside);
-    if (static_cast<int>(saloon.players.size()) >= saloon.room) return refuse(full);
-    if (player.gold < saloon.gold) return refuse(tooPoor);
+    // The shop promises elite members full saloons, and in Pişti also those that ask for more points.
+    const bool isElite = player.elite.isOn;
+    const bool needsGold = world.wire.edition != Edition::pisti || !isElite;
+    if (static_cast<int>(saloon.players.size()) >= saloon.room && !isElite) return refuse(full);
+    if (player.gold < saloon.gold && needsGold) return refuse(tooPoor);
 
     join(player, saloon);
 }
