@@ -18,6 +18,8 @@ namespace {
 // Design units
 constexpr double margin = 10, bigBadgesFrom = 390;
 constexpr Size kickSize{120, 30}, cancelSize{80, 30}, matSize{316, 276};
+/** In less room the ring would be an ornament only. */
+constexpr double leastMat = 200;
 
 enum Place : std::size_t { left, middle, right };
 
@@ -58,8 +60,9 @@ void TableKickScreenS::resizeNow(double width, double height) {
             {std::round(middles[place] - kickSize.width / 2), top + badge.height + margin});
     }
     const double free = height - sideTop - badge.height - margin - kickSize.height;
-    mat->moveTo({std::round((width - matSize.width) / 2), std::round(height - (free + matSize.height) / 2)});
-    mat->setVisible(free >= matSize.height && width >= matSize.width);
+    mat->setScale(std::clamp(std::min(free / matSize.height, width / matSize.width), 0.0, 1.0));
+    mat->moveTo({std::round((width - mat->width()) / 2), std::round(height - (free + mat->height()) / 2)});
+    mat->setVisible(free >= leastMat);
 }
 
 int TableKickScreenS::seatOf(std::size_t place) {
