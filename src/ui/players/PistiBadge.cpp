@@ -56,6 +56,8 @@ constexpr Places small{.avatarSide = 21,
 constexpr double markSide = 16, markStep = 15, narrowMarkStep = 13;
 constexpr double manyPoints = 10000;
 constexpr double secondMarkInSmallBadge = 42;
+/** Names get so small before they are cut. */
+constexpr double smallestName = 10;
 
 const Places& placesOf(BadgeForm form) {
     return form == BadgeForm::gameBig ? big : form == BadgeForm::gameSmall ? small : general;
@@ -133,6 +135,7 @@ void PistiBadge::show(const BadgeNews& news) {
     nameLabel->setVisible(!news.isEmptySeat());
     MStaticPlumo::setTextToLabel(nameLabel, news.name);
     if (form == BadgeForm::gameBig) beginBehind(nameLabel, {connectImage}, connectImage->x());
+    MStaticPlumo::shrinkTextToFit(nameLabel, Start::sV(placesOf(form).name.size), Start::sV(smallestName));
 
     showMarks(player);
     showPointsFor(news);
