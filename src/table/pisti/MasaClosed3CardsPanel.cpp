@@ -13,7 +13,6 @@ constexpr double secondsShown = 10;
 void MasaClosed3CardsPanel::initialize() {
     resizeTo(panelSize);
     MovablePaper::initialize();
-    setTitle(Storage::getValue("CloCa") + ":");
     addCloseButton();
     const auto frame = add(make<Container>());
     frame->moveTo({window.x, window.y});
@@ -26,6 +25,7 @@ void MasaClosed3CardsPanel::initialize() {
 }
 
 void MasaClosed3CardsPanel::closed3CardsArrived(const Cards& shown) {
+    setTitle(Storage::getValue("CloCa") + ":");
     for (std::size_t each = 0; each < cards.size(); ++each) cards[each]->drawCard(shown[each]);
     delayedCloseCall.cancel();
     delayedCloseCall = after(this, secondsShown, [this] { setVisible(false); });

@@ -31,20 +31,20 @@ void MasaDavetAlaniS::initialize() {
     add(playerDg);
     playerDg->on(Event::longPress, this, &MasaDavetAlaniS::playerDgRowSelected);
     closeButton = add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
-    closeButton->setText(Storage::getValue("Close"));
     closeButton->on(Event::triggered, this, [this] { send(closeRequest, true); });
 
     contentHolder = add(make<Container>());
     contentHolderBg = contentHolder->add(MStaticPlumo::getFlatSkin(Assets::cb_bg2, boxMiddle));
     placeToInvite = contentHolder->add(make<KisiGostericiS>(true, false));
     inviteButton = contentHolder->add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
-    inviteButton->setText(Storage::getValue("Inv"));
     inviteButton->on(Event::triggered, this, &MasaDavetAlaniS::inviteButton_click);
     pick(nullptr);
 }
 
 void MasaDavetAlaniS::resizeNow(double width, double height) {
     resizeTo({width, height});
+    closeButton->setText(Storage::getValue("Close"));
+    inviteButton->setText(Storage::getValue("Inv"));
     for (const auto form : {KisiGostericiS::typeGameBigInfo, KisiGostericiS::typeGameSmallInfo}) {
         double left = margin;
         for (const auto& seat : seats) {

@@ -28,4 +28,5 @@ private:
     };
     std::array<Row, 4> rowsBySeat;
     Ref<Image> winnersBand;
+    Ref<MButton> closeButton;
 };

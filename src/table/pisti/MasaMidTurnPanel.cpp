@@ -9,7 +9,11 @@ constexpr Size noticeSize{180, 50};
 void MasaMidTurnPanel::initialize() {
     resizeTo(noticeSize);
     PaperNote::initialize();
-    const auto text = addText();
+    text = addText();
+    writeText();
+}
+
+void MasaMidTurnPanel::writeText() {
     text->setText(Storage::getValue("NewTurn") + "...");
     text->setY(std::round((height() - text->height()) / 2));
 }

@@ -3,6 +3,12 @@
 
 /** "New turn starting..." */
 class MasaMidTurnPanel : public PaperNote {
+public:
+    void writeText();
+
 protected:
     void initialize() override;
+
+private:
+    Ref<Label> text;
 };

@@ -50,10 +50,8 @@ void MasaOyunaBaslamaEkraniS::initialize() {
     infoLabel2 = addText();
     statusLabel = addText(statusColor);
     becomeReadyButton = add(make<MButtonBlue>(readySize.width, readySize.height));
-    becomeReadyButton->setText(Storage::getValue("Ready"));
     becomeReadyButton->on(Event::triggered, this, &MasaOyunaBaslamaEkraniS::becomeReadyButton_click);
     findNewQuickGameButton = add(make<MButtonGreen>(quickGameSize.width, quickGameSize.height));
-    findNewQuickGameButton->setText(Storage::getValue("QuickGame"));
     findNewQuickGameButton->on(Event::triggered, this,
                                &MasaOyunaBaslamaEkraniS::findNewQuickGameButtonClicked);
     becomeReadyButton->setVisible(false);
@@ -70,6 +68,8 @@ void MasaOyunaBaslamaEkraniS::refreshNow() {
     const auto table = OurPlayer::activeTable;
     if (!table) return;
     infoLabel2->setText(describe(*table));
+    becomeReadyButton->setText(Storage::getValue("Ready"));
+    findNewQuickGameButton->setText(Storage::getValue("QuickGame"));
 
     const bool isFull = table->getCurrentPlayerAmount() == table->playerAmount;
     const bool isQuickGameOver = !isFull && table->isQuickGame;

@@ -18,7 +18,6 @@ using RowType = MItemRendererPointData::RowType;
 void MasaPuanEkraniDetayliS::initialize() {
     resizeTo(smallest);
     MovablePaper::initialize();
-    setTitle(Storage::getValue("Scores"));
     addCloseButton();
     scrollContainer = add(MStaticPlumo::getScrollContainer());
     scrollContainer->content().setLayout(VerticalLayout{});
@@ -31,6 +30,7 @@ void MasaPuanEkraniDetayliS::resizeNow(double roomWidth, double roomHeight) {
     resizeTo({std::clamp(roomWidth, smallest.width, largest.width),
               std::clamp(roomHeight, smallest.height, largest.height)});
     fitFrame();
+    setTitle(Storage::getValue("Scores"));
     scrollContainer->resizeTo({rowWidth(), height() - headerHeight - 2 * margin});
     for (Node* row : scrollContainer->content().allChildren())
         static_cast<MItemRendererPointData*>(row)->resize(rowWidth());

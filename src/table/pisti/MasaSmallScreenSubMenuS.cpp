@@ -1,7 +1,6 @@
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 
 #include "assets/Assets.h"
-#include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 
@@ -21,14 +20,13 @@ void MasaSmallScreenSubMenuS::initialize() {
     close->on(Event::triggered, this, [this] { setVisible(false); });
 
     double top = closeTop + closeSide + gap;
-    const auto addButton = [&](const char* text) {
+    const auto addButton = [&] {
         const auto button = add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
-        button->setText(Storage::getValue(text));
         button->moveTo({(menuSize.width - buttonSize.width) / 2, top});
         top += buttonSize.height + gap;
         return button;
     };
-    exitTableButton = addButton("LeTable");
-    watchSaloonButton = addButton("WaSaloon");
-    soundButton = addButton("SoundOff");
+    exitTableButton = addButton();
+    watchSaloonButton = addButton();
+    soundButton = addButton();
 }

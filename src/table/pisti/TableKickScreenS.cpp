@@ -32,11 +32,9 @@ void TableKickScreenS::initialize() {
     for (std::size_t place = 0; place < places; ++place) {
         badges[place] = add(make<KisiGostericiS>(false, true));
         kickButtons[place] = add(make<MButtonBlue>(kickSize.width, kickSize.height));
-        kickButtons[place]->setText(Storage::getValue("KickT"));
         kickButtons[place]->on(Event::triggered, this, [place] { sendKickRequestToServer(place); });
     }
     cancelButton = add(make<MButtonBlue>(cancelSize.width, cancelSize.height));
-    cancelButton->setText(Storage::getValue("Cancel"));
     cancelButton->moveTo({margin, margin});
     cancelButton->on(Event::triggered, this, [this] { send(closeRequest, true); });
     refreshKisiGostericiler();
@@ -44,6 +42,8 @@ void TableKickScreenS::initialize() {
 
 void TableKickScreenS::resizeNow(double width, double height) {
     resizeTo({width, height});
+    for (const auto& button : kickButtons) button->setText(Storage::getValue("KickT"));
+    cancelButton->setText(Storage::getValue("Cancel"));
     const auto form =
         width >= bigBadgesFrom ? KisiGostericiS::typeGameBigInfo : KisiGostericiS::typeGameSmallInfo;
     for (const auto& badge : badges) badge->newInfoType(form);
