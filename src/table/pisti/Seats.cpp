@@ -107,7 +107,10 @@ void MasaEkraniTableZoneS::playerExited(int, int) {
 void MasaEkraniTableZoneS::playerExitStatusNotConfirmed(int) { refreshAllKisiGostericiler(); }
 
 void MasaEkraniTableZoneS::gameStartStatusArrived() {
-    if (OurPlayer::IsGameStarted()) closeHostScreens();  // or the host would miss turns
+    if (OurPlayer::IsGameStarted()) {  // nothing may hide it, or players would miss turns
+        closeHostScreens();
+        tableEndingPanel->setVisible(false);
+    }
     detailedTableInformationArrived();
     updatePoints();
 }
