@@ -78,6 +78,23 @@ TEST(Pictures, EachKeptColumnStandsForItsOwnRun) {
     EXPECT_THAT(colorAt(picture, 12, 0), ElementsAre(0, 0, 0));
 }
 
+TEST(Pictures, ThoseShownMuchSmallerAreReadWithoutGaps) {
+    constexpr int side = 64, whiteEvery = 8;
+    const auto stripes = [] {
+        Bitmap bitmap(side, side);
+        for (int i = 0; i < side * side; ++i)
+            std::fill_n(bitmap.at(i % side, i / side), 4, i % whiteEvery == 0 ? 255 : 0);
+        for (int i = 0; i < side * side; ++i) bitmap.at(i % side, i / side)[3] = 255;
+        return bitmap;
+    };
+    Robot robot({.stage = {8, 8}});
+    const auto image = robot.stage().root().add(make<Image>(std::make_shared<Texture>(
+        Texture::whole("stripes", std::make_shared<TexturePage>(side, side, stripes), {0, 0, side, side}))));
+    image->resizeTo({8, 8});
+    const Bitmap picture = robot.picture();
+    for (int x = 1; x < 7; ++x) EXPECT_NEAR(colorAt(picture, x, 4)[0], 255 / whiteEvery, 8);
+}
+
 TEST(Pictures, ABatchEndsWithExactlyOneWholeWhateverFails) {
     const AtlasFolder folder;
     Robot robot({.installDirectory = folder.path});

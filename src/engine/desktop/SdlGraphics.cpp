@@ -1,11 +1,34 @@
 #include "engine/desktop/SdlGraphics.h"
 
+#include <cmath>
 #include <stdexcept>
 
 namespace engine {
+namespace {
+
+/** A picture that shows at less than this share of its size would be read with gaps, and get stepped edges.
+ */
+constexpr double readWithoutGaps = 0.4;
+constexpr int mostHalvings = 2;
+
+/** How often the page must be halved to show that piece well. A turning card is thin, but not small. */
+int halvingsFor(const Vertex* corners, const TexturePage& page) {
+    const auto shownShare = [&](const Vertex& from, const Vertex& to) {
+        const double stored = std::hypot((to.u - from.u) * page.width, (to.v - from.v) * page.height);
+        return stored > 0 ? std::hypot(to.x - from.x, to.y - from.y) / stored : 1;
+    };
+    double share = std::max(shownShare(corners[0], corners[1]), shownShare(corners[1], corners[2]));
+    int times = 0;
+    for (; share < readWithoutGaps && times < mostHalvings; share *= 2) ++times;
+    return times;
+}
+
+}  // namespace
 
 struct SdlGraphics::Copy {
     SDL_Texture* texture;
+    /** The same at half the size, and at half of that, once something needs it. */
+    std::vector<SDL_Texture*> halved;
     std::shared_ptr<int> current;
     int generation = *current;
 
@@ -14,7 +37,12 @@ struct SdlGraphics::Copy {
     Copy(const Copy&) = delete;
     bool isValid() const { return *current == generation; }
     ~Copy() {
-        if (isValid()) SDL_DestroyTexture(texture);
+        if (!isValid()) return;
+        SDL_DestroyTexture(texture);
+        forgetHalved();
+    }
+    void forgetHalved() {
+        for (SDL_Texture* each : std::exchange(halved, {})) SDL_DestroyTexture(each);
     }
 };
 
@@ -44,8 +72,43 @@ SDL_Texture* SdlGraphics::copyOf(TexturePage& page) {
         const Bitmap& pixels = page.pixels();
         SDL_UpdateTexture(copy->texture, &area, pixels.at(area.x, area.y), 4 * pixels.width);
         page.release();
+        copy->forgetHalved();
     }
     return copy->texture;
+}
+
+SDL_Texture* SdlGraphics::halvedCopyOf(TexturePage& page, int times) {
+    const auto copy = std::static_pointer_cast<Copy>(page.deviceCopy);
+    while (copy->halved.size() < std::size_t(times)) {
+        SDL_Texture* const from = copy->halved.empty() ? copy->texture : copy->halved.back();
+        SDL_Texture* const half = halve(from);
+        if (!half) return from;
+        copy->halved.push_back(half);
+    }
+    return times == 0 ? copy->texture : copy->halved[std::size_t(times) - 1];
+}
+
+SDL_Texture* SdlGraphics::halve(SDL_Texture* texture) {
+    int width = 0, height = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    SDL_Texture* const half = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET,
+                                                (width + 1) / 2, (height + 1) / 2);
+    if (!half) return nullptr;
+    // We may be in the middle of a frame, or of a piece of one.
+    SDL_Texture* const target = SDL_GetRenderTarget(renderer);
+    SDL_Rect clip;
+    SDL_RenderGetClipRect(renderer, &clip);
+    const bool isClipped = SDL_RenderIsClipEnabled(renderer);
+    SDL_SetRenderTarget(renderer, half);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+    SDL_RenderCopy(renderer, texture, nullptr, nullptr);
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    SDL_SetRenderTarget(renderer, target);
+    SDL_RenderSetClipRect(renderer, isClipped ? &clip : nullptr);
+    SDL_SetTextureBlendMode(half, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(half, SDL_ScaleModeLinear);
+    return half;
 }
 
 void SdlGraphics::draw(std::span<const Batch> batches) {
@@ -65,10 +128,30 @@ void SdlGraphics::draw(std::span<const Batch> batches) {
             SDL_RenderFlush(renderer);
             SDL_SetTextureScaleMode(texture, wanted);
         }
-        SDL_RenderGeometry(renderer, texture, reinterpret_cast<const SDL_Vertex*>(batch.vertices.data()),
-                           static_cast<int>(batch.vertices.size()), batch.indices.data(),
-                           static_cast<int>(batch.indices.size()));
+        drawPieces(batch);
     }
+}
+
+void SdlGraphics::drawPieces(const Batch& batch) {
+    int drawn = 0, reached = 0, halvings = 0;
+    const auto drawReached = [&] {
+        if (drawn == reached) return;
+        SDL_RenderGeometry(renderer, halvedCopyOf(*batch.page, halvings),
+                           reinterpret_cast<const SDL_Vertex*>(batch.vertices.data()),
+                           static_cast<int>(batch.vertices.size()), batch.indices.data() + drawn,
+                           reached - drawn);
+        drawn = reached;
+    };
+    for (std::size_t i = 0; i < batch.pieces.size(); ++i) {
+        const std::size_t first = batch.pieces[i].firstVertex;
+        const std::size_t end =
+            i + 1 < batch.pieces.size() ? batch.pieces[i + 1].firstVertex : batch.vertices.size();
+        const int wanted = batch.isSmooth ? halvingsFor(&batch.vertices[first], *batch.page) : 0;
+        if (wanted != halvings) drawReached();
+        halvings = wanted;
+        reached += 3 * (static_cast<int>(end - first) - 2);  // a fan of triangles
+    }
+    drawReached();
 }
 
 Bitmap SdlGraphics::drawToBitmap(std::span<const Batch> batches, int width, int height) {

@@ -30,6 +30,10 @@ private:
     struct Copy;
     /** Nothing when there is no room for one: a picture that is missing hurts less than a game that ends. */
     SDL_Texture* copyOf(TexturePage& page);
+    /** Of a page that has a copy: one for what is shown much smaller than it is stored. */
+    SDL_Texture* halvedCopyOf(TexturePage& page, int times);
+    SDL_Texture* halve(SDL_Texture* texture);
+    void drawPieces(const Batch& batch);
 
     SDL_Renderer* renderer;
     KeptFrame kept{renderer};
