@@ -95,6 +95,23 @@ TEST(LevelRoad, OpensAfterAGameWhenThereIsSomethingToDo) {
     }
 }
 
+TEST(LevelRoad, ShutsWhatItLedToWhenTheNextGameBegins) {
+    Road screens;
+    screens.hears(arrived_packetCodeLevelProgressData, road());
+    C::treasure_event_enabled = true;
+    OurPlayer::us.level = 5;
+    screens.sitsAtTable(4, 4);
+    screens.manager->offerRewardsAfterGame(false);
+    screens.robot.advance(0.3);
+    screens.robot.tap("Enter Treasure Room");
+    screens.robot.advance(0.3);
+    EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), SizeIs(1));
+
+    OurPlayer::activeTable->gameStarted = true;
+    EXPECT_FALSE(screens.isOpen());
+    EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a turn would pass unseen";
+}
+
 TEST(LevelRoad, OffersOneActionAndNeverWithoutAList) {
     Road screens;
     screens.sitsAtTable(4, 4);

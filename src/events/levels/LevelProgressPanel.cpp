@@ -97,12 +97,15 @@ void LevelProgressPanel::initialize() {
     giveWayToGame();
 }
 
-/** After a game it opens by itself, so it must not take a turn of the next one. */
+/** After a game it opens by itself, so it must not take a turn of the next one; nor must what it led to. */
 void LevelProgressPanel::giveWayToGame() {
     constexpr double looksEvery = 0.25;
     if (showPlayButton || showActionButtons)
         every(this, looksEvery, [] {
-            if (OurPlayer::IsGameStarted()) screens().removeLevelProgressPanel();
+            if (!OurPlayer::IsGameStarted()) return;
+            screens().removeTreasureRoomPanel();
+            screens().removeDailyRewardPanel();
+            screens().removeLevelProgressPanel();
         });
 }
 
