@@ -58,6 +58,8 @@ void MasaEkraniS::markOurLink() {
 
 void MasaEkraniS::changeVisibility(bool visible) {
     MainScreen::changeVisibility(visible);
+    if (LogicClass::mainClass)
+        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
     if (visible) return;
     if (chatZone && Start::isHorizontalNewUI) chatZone->makeInvisible();
     // They tell of the table that we leave.

@@ -21,6 +21,8 @@ public:
     /** The shortcut stays its maker's, who also ends it. What a tap does depends on its `relatedObject`. */
     void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
+    /** They make room for what a table has in its corners. */
+    void refreshPositionOfSymbols();
     /** Where the last shortcut ends, from the screen's left edge. */
     double shortcutsEnd() const { return endOfSymbols; }
 
@@ -36,7 +38,7 @@ protected:
 private:
     void addTitle();
     void resizeNow();
-    void refreshPositionOfSymbols();
+    bool isAtLandscapeTable() const;
     void shortcut_clicked(const MButtonIconSquare& symbol);
 
     std::vector<Ref<MButtonIconSquare>> symbols;

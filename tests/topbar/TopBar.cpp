@@ -87,3 +87,17 @@ TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
     tapsShortcut();
     EXPECT_TRUE(chat->isVisible());
 }
+
+TEST(TopBar, ShortcutsStayClearOfATablesCorner) {
+    Client client{Edition::yuzbir};  // whose menu is there in our turn
+    client.signsInAsGuest();
+    const auto ada = std::make_shared<Player>();
+    ada->facebookID = ada->facebookName = "ada";
+    Start::logicClass->openPrivateChatWith(ada);
+    const auto place = [&] { return client.robot().named("chat with ada").stageBox(); };
+    EXPECT_EQ(place().x, 20);
+    LogicClass::mainClass->gosterMasaEkrani();
+    EXPECT_GT(place().y, 600);
+    LogicClass::mainClass->saklaMasaEkrani();
+    EXPECT_EQ(place().x, 20);
+}
