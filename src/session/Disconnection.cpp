@@ -33,7 +33,9 @@ void LogicClass::baglantiKoptuEkraniniGoster(int type) {
     loginSilence.cancel();  // whatever it was, it is an answer
     if (type == C::disconnectTypeMobileFacebookLogoutSelected) {
         PersistentData::saveCurrentlyLoggedInAs(-1);
-        mainClass->panels().tell(&GirisEkraniS::openBigButtonsLayer);  // where the next player begins
+        // The next player begins at the start, and finds nobody else's talks.
+        mainClass->panels().tell(&GirisEkraniS::openBigButtonsLayer);
+        privateChatManager->forgetEverything();
     }
     if (!wroteDisconnected) {
         connectionEstablished = false;

@@ -14,6 +14,7 @@ constexpr double titleMiddle = 72, tipMiddle = 640;
 constexpr Point closePlace{1034, 76}, firstTile{277, 158}, tileStep{267, 229};
 constexpr int columns = 3;
 constexpr Size boxSize{192, 165};
+constexpr double besideName = 10;
 constexpr double boxTop = 54, medalHeight = 100, leagueMiddle = 130, countMiddle = 174;
 constexpr double lightSide = 160, lightMiddle = 58, lightAlpha = 0.5, notYetWon = 0.4;
 constexpr double emptySide = 32, emptyAlpha = 0.1;
@@ -53,7 +54,7 @@ void LeagueMedalsPanel::addMedal(int level, int count) {
     medal->moveTo({std::round(middle - medal->width() / 2), top});
     if (!isWon) medal->setAlpha(notYetWon);
 
-    write(*this, {left, top + leagueMiddle, boxSize.width},
+    write(*this, {left + besideName, top + leagueMiddle, boxSize.width - 2 * besideName},
           {.sizes = {24, 18}, .color = LeagueSigns::getLeagueColor(level)},
           LeagueSigns::getLeagueString(level));
     if (isWon)

@@ -23,7 +23,7 @@
 namespace {
 
 // Design units
-constexpr double markStep = 16;
+constexpr double markStep = 18;
 constexpr Point leaguePlace{591, 214};
 constexpr double leagueSide = 55;
 constexpr int medalsInRow = 3;
