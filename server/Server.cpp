@@ -7,6 +7,7 @@ namespace server {
 
 namespace {
 constexpr std::size_t longestMemory = 10'000;
+constexpr double longestPlayedThrough = 60'000;
 constexpr std::array unaskedCodes{0, 109, -38};
 }  // namespace
 
@@ -31,9 +32,16 @@ void Server::advance(double milliseconds) {
 
 void Server::skip(double milliseconds) {
     poll();
-    wire.timers.advance(milliseconds);
+    if (milliseconds <= longestPlayedThrough) {
+        wire.timers.advance(milliseconds);
+    } else {
+        // Playing all of the house's games of a week would take longer than any client waits for a sign of
+        // life.
+        wire.clock.advance(milliseconds);
+        wire.timers.runDue();
+    }
     sessions.forgiveSilence(milliseconds);
-    rules.events.timeMoved();
+    rules.clockMoved(milliseconds);
     poll();
 }
 

@@ -41,7 +41,8 @@ public:
     /** Does what there is to do, without waiting. */
     void poll();
     void advance(double milliseconds);
-    /** The same, but nobody's link takes it for silence, and everybody is told what depends on the time. */
+    /** The same, but nobody's link takes it for silence, and everybody is told what depends on the time. More
+     * than a minute passes as in a machine that slept: whatever fell due happens once. */
     void skip(double milliseconds);
     /** Serves by the wall's clock until it is stopped, for a thread that does nothing else. */
     void run(const std::stop_token& stop);

@@ -32,7 +32,10 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       quickGames(*this),
       login(*this),
       emailChecks(*this) {
+    store.keep("clock", clockMoves).key("moved_by", &ClockMove::by);
     store.load();
+    // Whoever steps a clock has already set it.
+    if (!clockMoves.empty() && !wire.clock.isStepped()) wire.clock.advance(clockMoves.front().by);
     house.settle();
     clubs.settle();
     if (store.hasFile()) saveSoon();
@@ -46,6 +49,12 @@ void World::saveSoon() {
         store.save();
         saveSoon();
     });
+}
+
+void World::clockMoved(double milliseconds) {
+    if (clockMoves.empty()) clockMoves.emplace_back();
+    clockMoves.front().by += milliseconds;
+    events.timeMoved();
 }
 
 void World::tellNewValues(const Player& player) const {

@@ -44,6 +44,9 @@ public:
     void linkChanged(const Player& player, Link state) const;
     /** The login is over and nobody comes back for it. */
     void leavesForGood(Player& player);
+    /** Tells everybody what has become of theirs. The clock stays moved at the next start, or all that is
+     * kept with a date would lie in the future. */
+    void clockMoved(double milliseconds);
 
     Wire& wire;
     Random random;
@@ -75,8 +78,13 @@ public:
     std::vector<int> nextDeal;
 
 private:
+    struct ClockMove {
+        double by = 0;
+    };
+
     void saveSoon();
 
+    std::vector<ClockMove> clockMoves;  // their sum, or nothing
     Timer saving;
 };
 

@@ -19,9 +19,9 @@ class Storage : public testing::Test {
 protected:
     ~Storage() override { std::filesystem::remove_all(folder); }
 
-    std::unique_ptr<Server> start() {
+    std::unique_ptr<Server> start(const Server::Options& options = {}) {
         const Server::Home home{file, [this](const std::string& line) { news.push_back(line); }};
-        return std::make_unique<Server>(Server::Options{}, home);
+        return std::make_unique<Server>(options, home);
     }
     std::string content() const {
         std::string all;
@@ -96,6 +96,15 @@ TEST_F(Storage, ASecondEveningBeginsWhereTheFirstOneEnded) {
     eve.signIn();
     EXPECT_NE(server->player(eve.index()).id, bobsId) << "ids are never given twice";
     EXPECT_THAT(news, testing::Not(testing::Contains(HasSubstr("saved"))));
+}
+
+TEST_F(Storage, WhatWasKeptAfterTheClockWasMovedDoesntLieInTheFuture) {
+    const Server::Options byTheWall{.clock = Clock::Kind::wall};
+    auto server = start(byTheWall);
+    server->skip(7 * 24 * 3'600'000.0);
+    const double then = server->clock().now();
+    server.reset();
+    EXPECT_GE(start(byTheWall)->clock().now(), then);
 }
 
 TEST_F(Storage, ADamagedFileIsPutAsideAndTold) {
