@@ -1,6 +1,7 @@
 #include "server/events/Tournaments.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "server/World.h"
 #include "server/players/PlayerRecords.h"
@@ -22,7 +23,6 @@ constexpr std::array<Tier, 3> tiers{
 constexpr double houseComesEvery = 700;
 constexpr double otherTablesTake = 15'000;
 constexpr double beforeTheFinal = 4'000;
-constexpr int secondsToStart = 5;
 constexpr std::size_t longestLine = 100;
 
 enum Code { searchOver = 0, starts = 1, searchers = 2, results = 3, room = 5 };
@@ -166,9 +166,9 @@ void Tournaments::begin(bool isFree) {
     }
     for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table)
         seat(tableOf(tournament, table), tournament.index);
-    for (const auto* player : tournament.players)
-        player->tell(Message{-60}.byte(starts).byte(secondsToStart));
     report(tournament);
+    for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table)
+        tellStart(*tableOf(tournament, table).front()->table);
     playOnWithoutUs(tournament);
 }
 
@@ -243,11 +243,22 @@ void Tournaments::beginFinal(Tournament& tournament) {
             otherTablesTake, [this, &tournament] { endFinal(tournament, world.random.below(seats())); });
         return;
     }
+    const auto isBeaten = [&finalists](const Table::Seat& seat) {
+        return seat.player && std::ranges::count(finalists, seat.player) == 0;
+    };
+    // Unless somebody who was beaten there wants to see how it ends.
+    if (std::ranges::any_of((*person)->table->seats, [&](const Table::Seat& seat) {
+            return isBeaten(seat) && !seat.player->isHouse;
+        })) {
+        for (auto* finalist : finalists) {
+            if (finalist->table) world.tables.leave(*finalist, Tables::Departure::wish);
+        }
+        seat(finalists, tournament.index);
+    }
     auto& table = *(*person)->table;
     tournament.finalTable = &table;
     for (const auto& place : std::array(table.seats)) {
-        if (place.player && std::ranges::count(finalists, place.player) == 0)
-            world.tables.leave(*place.player, Tables::Departure::wish);
+        if (isBeaten(place)) world.tables.leave(*place.player, Tables::Departure::wish);
     }
     table.gamesPlayed = 0;
     for (auto* finalist : finalists) {
@@ -257,8 +268,14 @@ void Tournaments::beginFinal(Tournament& tournament) {
         world.tables.sit(*finalist, table, static_cast<int>(free - table.seats.begin()));
     }
     for (std::size_t seat = 0; seat < finalists.size(); ++seat) finalists[seat] = table.seats.at(seat).player;
-    table.tell(Message{-60}.byte(starts).byte(secondsToStart));
     report(tournament);
+    tellStart(table);
+}
+
+/** The last word before a game, since any other news of the tournament ends the countdown. */
+void Tournaments::tellStart(const Table& table) {
+    const auto seconds = std::lround(table.starting.timeLeft() / 1'000);
+    table.tell(Message{-60}.byte(starts).byte(static_cast<int>(seconds)));
 }
 
 void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {

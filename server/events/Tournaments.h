@@ -57,6 +57,7 @@ private:
     void win(Tournament& tournament, Player& winner);
     void beginFinal(Tournament& tournament);
     void endFinal(Tournament& tournament, int winnerSeat);
+    static void tellStart(const Table& table);
     void report(const Tournament& tournament) const;
     /** Somebody still sits at one of its tables. */
     bool isWatched(const Tournament& tournament) const;

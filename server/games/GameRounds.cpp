@@ -72,7 +72,9 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
         return tellStatus(table);
     }
     if (!table.starting.isRunning()) {
-        const bool isQuick = table.saloon.kind == Saloon::Kind::quick;
+        // Before a tournament there is a tree to look at.
+        const bool isQuick =
+            table.saloon.kind == Saloon::Kind::quick && table.rules.tournament == noTournament;
         const double nextIn = world.wire.edition == Edition::gin ? nextGameOfGinIn : nextGameIn;
         return countDown(table, table.gamesPlayed > 0 ? nextIn : isQuick ? quickGameIn : firstGameIn);
     }

@@ -63,4 +63,5 @@ void MainClassS::makeResultsGiveWay() {
     slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::giveWay);
     slots->tell<GameResult, GameEndingPanelRummyDetailsS>(&GameResult::giveWay);
     slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::giveWay);
+    makeTournamentResultsPanelInvisible();
 }

@@ -15,6 +15,7 @@ protected:
     /** Our game ends as we like it. */
     void gameEnds(bool isWon) {
         client.waitsUntil([this] { return us().table && us().table->game; }, "the game");
+        client.waitsUntil([this] { return !seesTree(); }, "a free view of the game");
         auto& table = *us().table;
         const auto seat = static_cast<std::size_t>(table.seatOf(us()));
         server::GameRounds::Outcome outcome;

@@ -41,6 +41,21 @@ protected:
         }
         throw std::runtime_error(std::string("nobody spoke of ") + field);
     }
+    /** The game at her table of the tournament. */
+    void ourGameEnds(bool isWon) {
+        server.advance(11'000);
+        auto& table = *player().table;
+        ASSERT_TRUE(table.game);
+        const auto seat = static_cast<std::size_t>(table.seatOf(player()));
+        GameRounds::Outcome outcome;
+        outcome.won[isWon ? seat : (seat + 1) % 4] = true;
+        world().rounds.finished(table, outcome);
+    }
+    void awaitsTheFinal() {
+        server.skip(46'000);
+        while (hears(-60, "finalist").numbers("finalists").front() < 4) continue;
+        server.advance(5'000);
+    }
     void endWeek() { server.skip(world().events.league.leftOfWeek()); }
 
     Server server{{}};
@@ -106,15 +121,6 @@ TEST_F(Competitions, WhoeverPlaysMostIsPaidTheNextDay) {
 }
 
 TEST_F(Competitions, ATournamentIsPlayedToItsFinal) {
-    const auto ourGameEnds = [this](bool isWon) {
-        server.advance(6'000);
-        auto& table = *player().table;
-        ASSERT_TRUE(table.game);
-        const auto seat = static_cast<std::size_t>(table.seatOf(player()));
-        GameRounds::Outcome outcome;
-        outcome.won[isWon ? seat : (seat + 1) % 4] = true;
-        world().rounds.finished(table, outcome);
-    };
     world().events.tournaments.seatAtOnce(player());
     const int index = hears(88, "tournament").number("tournament");
     auto report = hears(-60, "finalists");
@@ -124,9 +130,7 @@ TEST_F(Competitions, ATournamentIsPlayedToItsFinal) {
 
     ourGameEnds(true);
     EXPECT_THAT(hears(-60, "finalist").texts("finalist"), ElementsAre(player().id));
-    server.skip(46'000);
-    while (hears(-60, "finalist").numbers("finalists").front() < 4) continue;
-    server.advance(5'000);
+    awaitsTheFinal();
     const double gold = player().gold;
     ourGameEnds(true);
     report = hears(-60, "winner");
@@ -134,6 +138,26 @@ TEST_F(Competitions, ATournamentIsPlayedToItsFinal) {
     EXPECT_GE(player().gold, gold + 300'000);
     server.skip(30'000);
     EXPECT_FALSE(player().table->game) << "the final is the last game";
+}
+
+TEST_F(Competitions, WhoeverWasBeatenKeepsTheSeatAndSeesTheFinal) {
+    OtherPlayer ben{server, "ben"};
+    ben.signIn();
+    Player& beaten = server.player(ben.index());
+    world().pay(beaten, 100'000);
+    ben.send(Message{-60}.byte(1).byte(1).byte(0).byte(0));
+    ben.await(-60);
+    world().events.tournaments.seatAtOnce(player());
+    const auto* table = player().table;
+    ASSERT_EQ(beaten.table, table);
+
+    ourGameEnds(true);
+    awaitsTheFinal();
+    EXPECT_NE(player().table, table);
+    EXPECT_EQ(beaten.table, table);
+    ben.arrived();
+    ourGameEnds(true);
+    EXPECT_EQ(ben.await(-60).texts("finalist").size(), 4U);
 }
 
 TEST_F(Competitions, TheWaitingRoomFillsAndLetsGo) {
