@@ -134,7 +134,7 @@ std::vector<League::Row> League::tableOf(int tier, double week, double shareOfWe
     const auto people = std::min(rows.size(), rowsOfTable);
     for (const auto& [player, share] : rivals.of(week, tier, rowsOfTable - people)) {
         const double won = bestOfTheHouse(tier) * share * shareOfWeek;
-        rows.push_back({player, std::floor(won / 250) * 250 + 1});
+        rows.push_back({player, (std::floor(won / 250) + 1) * 250});
     }
     std::ranges::stable_sort(rows, std::ranges::greater{}, &Row::winnings);
     return rows;
