@@ -13,7 +13,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::SizeIs;
 
-constexpr Server::Options gin{.edition = Edition::gin};
+const Server::Options gin{.edition = Edition::gin};
 
 std::vector<Card> cards(std::string_view written) {
     std::vector<Card> found;

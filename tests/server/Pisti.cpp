@@ -14,7 +14,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::SizeIs;
 
-constexpr Server::Options pisti{.edition = Edition::pisti};
+const Server::Options pisti{.edition = Edition::pisti};
 
 std::vector<Card> cards(std::string_view written) {
     std::vector<Card> found;

@@ -15,7 +15,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::SizeIs;
 
-constexpr Server::Options rummy{.edition = Edition::rummy500};
+const Server::Options rummy{.edition = Edition::rummy500};
 
 /** Cards as they are written; a joker as "joker1=8h". */
 RummyMeld laid(const std::string& written, int owner = 0) {
