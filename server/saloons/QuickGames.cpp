@@ -69,9 +69,11 @@ std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fi
     rules.seats = world.wire.edition == Edition::gin ? 2 : 4;
     const auto chosen = wish.numbers("tier");
     for (std::size_t tier = 0; tier < chosen.size(); ++tier) {
-        if (chosen[tier] != 0 && player.gold >= usualStakes[tier]) rules.stake = usualStakes[tier];
+        if (chosen[tier] == 0 || player.gold < usualStakes[tier]) continue;
+        rules.stake = usualStakes[tier];
+        return rules;
     }
-    return rules.stake > 0 ? std::optional{rules} : std::nullopt;
+    return {};
 }
 
 void QuickGames::tellOver(const Player& player) const {

@@ -27,7 +27,8 @@ private:
 
     void search(Player& player, const Fields& wish);
     void tellOver(const Player& player) const;
-    /** The highest stake of those chosen that the player can pay. */
+    /** The lowest stake of those chosen, or a newcomer who left all of them ticked is poor after two games.
+     */
     std::optional<TableRules> stakedRules(const Player& player, const Fields& wish) const;
     void tellSearchers() const;
     Message searchers() const;
