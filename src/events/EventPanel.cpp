@@ -21,6 +21,12 @@ Ref<Container> addLayer(Control& panel) {
     return layer;
 }
 
+void placeRows(const Ref<List>& list, const Rectangle& rows) {
+    constexpr double barWidth = 6, besideRows = 3;
+    list->setBarThickness(barWidth);
+    placed(list, {rows.x, rows.y, rows.width + besideRows + barWidth, rows.height});
+}
+
 void EventPanel::initialize() {
     setNewSize(designSize);
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, darkness);

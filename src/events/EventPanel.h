@@ -32,6 +32,9 @@ private:
 /** A part of the panel that shows and hides as a whole, with the panel's own places. */
 Ref<Container> addLayer(Control& panel);
 
+/** The list has its rows at that place, and the scroll bar beside them. */
+void placeRows(const Ref<List>& list, const Rectangle& rows);
+
 /** The colour of what only explains. */
 inline constexpr Color paleText = 0xC9D8F5;
 

@@ -31,7 +31,8 @@ void DailyTopPanel::initialize() {
     addPicture(*this, Assets::ribbonGold, ribbonPlace);
     write(*this, {ribbonPlace.x + 70, 77, ribbonPlace.width - 140}, {.sizes = {25, 18}},
           Storage::getValue("EventLeaderboard"));
-    playersList = placed(add(MStaticPlumo::getListWithoutFactory()), listPlace);
+    playersList = add(MStaticPlumo::getListWithoutFactory());
+    placeRows(playersList, listPlace);
     playersList->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.top = rowGap, .bottom = rowGap}});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererDailyTopPlayer>()); });
     addExplanation();

@@ -27,7 +27,8 @@ void MItemRendererDailyTopPlayer::initialize() {
     face = FramedAvatar(*this, facePlace, false);
     nameLabel = addText(168, 136, 22, engine::white);
     gamesLabel = addText(310, 240, 18, paleText);
-    rewardLabel = addText(546, 70, 18, paleText);
+    rewardLabel = FittedText(*this, {520, middle, 94},
+                             {.sizes = {18, 14}, .color = paleText, .align = TextAlign::right});
     rewardLabel.show(Storage::getValue("Reward") + ":");
     chest = addPicture(*this, Assets::chest1, chestPlace);
     chestLabel = addText(694, 146, 20, engine::white);

@@ -146,9 +146,9 @@ void LeagueInformationPanel::buildWinnings(Container& layer) {
 
     loadingicon = layer.add(make<LoadingIcon>(loadingSide));
     loadingicon->moveTo({(width() - loadingSide) / 2, 360});
-    winningsList = placed(layer.add(MStaticPlumo::getListWithoutFactory()), {21.5, 313, 1237, 315});
-    winningsList->setLayout(
-        VerticalLayout{.gap = 4, .paddings = {.top = 3, .bottom = 20}, .across = Align::middle});
+    winningsList = layer.add(MStaticPlumo::getListWithoutFactory());
+    placeRows(winningsList, {rowsLeft, 313, 640, 315});
+    winningsList->setLayout(VerticalLayout{.gap = 4, .paddings = {.top = 3, .bottom = 20}});
     winningsList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererWinningPlayer>()); });
 
     League::requestWinnings();

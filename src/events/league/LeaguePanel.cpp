@@ -23,7 +23,6 @@ constexpr Rectangle timePlace{70, 281, 210, 48}, clockPlace{76, 284, 42, 42};
 constexpr Rectangle instantPlace{62, 440, 226, 197};
 constexpr double headerMiddle = 83;
 constexpr double listLeft = 318, listTop = 106, listHeight = 407, ownRowTop = 539, rowGap = 4;
-constexpr double barWidth = 6, roomForBar = 9;  // beside the rows
 constexpr Point closePlace{1170, 32}, infoPlace{1170, 100};
 constexpr double buttonSide = 60, loadingSide = 100;
 constexpr double shortenedFrom = 9'000'000'000;
@@ -33,9 +32,8 @@ Ref<List> addList(Container& to, double top, double height, bool isOwnRow) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
     list->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.left = Row::markWidth}});
     list->setRowFactory([isOwnRow] { return Ref<ListRow>(make<Row>(isOwnRow)); });
-    list->setBarThickness(barWidth);
-    return placed(list,
-                  {listLeft - Row::markWidth, top, Row::markWidth + Row::size.width + roomForBar, height});
+    placeRows(list, {listLeft - Row::markWidth, top, Row::markWidth + Row::size.width, height});
+    return list;
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "events/rankings/LeaderBoardPanelS.h"
 
+#include "events/EventPanel.h"
 #include "events/rankings/MItemRendererLeaderboardPlayer.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -61,7 +62,7 @@ void LeaderBoardPanelS::resizeNow(double stageWidth, double stageHeight) {
         {std::round((width - title->width()) / 2), std::round((titleHeight - title->height()) / 2)});
 
     const double rowWidth = width - 2 * besideList;
-    placed(list, {besideList, listTop, rowWidth, listHeight});
+    placeRows(list, {besideList, listTop, rowWidth, listHeight});
     list->setRowFactory([rowWidth] { return Ref<ListRow>(make<MItemRendererLeaderboardPlayer>(rowWidth)); });
     okButton->moveTo({std::round((width - buttonSize.width) / 2), buttonTop});
     Panel::resizeNow(stageWidth, stageHeight);

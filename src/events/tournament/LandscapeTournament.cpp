@@ -203,7 +203,8 @@ void LandscapeTournament::addChat() {
 }
 
 void LandscapeTournament::addPlayers() {
-    playersList = placed(waitingRoom->add(MStaticPlumo::getListWithoutFactory()), playersPlace);
+    playersList = waitingRoom->add(MStaticPlumo::getListWithoutFactory());
+    placeRows(playersList, playersPlace);
     playersList->setLayout(VerticalLayout{.gap = 5, .paddings = {.top = 5, .bottom = 5}});
     using Row = MItemRendererOkeyViewPlayer;
     playersList->setRowFactory([] { return Ref<ListRow>(make<Row>(Row::Use::tournament)); });
