@@ -7,6 +7,7 @@
 #include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding& ending) {
+    removeNotificationZone();  // it would lie over the title
     slots->showAnew<GameEndingPanelS>(ending);
 }
 void MainClassS::removeGameEndingPanel() { slots->remove<GameEndingPanelS>(); }
@@ -15,6 +16,7 @@ void MainClassS::gameEndingPanelRefreshExperienceAndLevelText() {
 }
 
 void MainClassS::makeGameEndingPanel101Visible(const GameEnding101& ending) {
+    removeNotificationZone();
     slots->showAnew<GameEndingPanel101S>(ending);
 }
 void MainClassS::removeGameEndingPanel101() { slots->remove<GameEndingPanel101S>(); }
@@ -23,6 +25,7 @@ void MainClassS::gameEndingPanel101RefreshExperienceAndLevelText() {
 }
 
 void MainClassS::makeGameEndingPanelRummyVisible(const RummyGameEnding& ending) {
+    removeNotificationZone();
     slots->showAnew<GameEndingPanelRummyS>(ending);
 }
 void MainClassS::removeGameEndingPanelRummy() {
@@ -44,6 +47,7 @@ void MainClassS::makeGameEndingPanelRummyDetailsVisible(int round, const RummyGa
 void MainClassS::removeGameEndingPanelRummyDetails() { slots->remove<GameEndingPanelRummyDetailsS>(); }
 
 void MainClassS::makeGameEndingPanelGinVisible(const GinGameEnding& ending) {
+    removeNotificationZone();
     slots->showAnew<GameEndingPanelGinS>(ending);
 }
 void MainClassS::removeGameEndingPanelGin() {
