@@ -2,8 +2,8 @@
 """What players feel of the finished programs, an edition a line: how long a start takes until the window is
 there (the median of ten), and what a table takes of a core and of memory while nobody moves.
 
-Takes the folder of a release build; needs an X screen (xvfb-run gives one) and xdotool, and no server that runs
-already:  xvfb-run -s "-screen 0 1280x800x24" benchmarks/programs.py build/release
+Takes the folder of a release build; needs an X screen of 1280 x 800 (xvfb-run gives one) and xdotool, and no server
+that runs already:  xvfb-run -s "-screen 0 1280x800x24" benchmarks/programs.py build/release
 """
 import ctypes
 import os
@@ -16,8 +16,11 @@ import time
 EDITIONS = ("okey", "101", "gin", "rummy500", "pisti")
 STARTS = 10
 SECONDS_AT_REST = 20
-GUEST = {"pisti": (240, 690)}  # where a guest signs in; else:
-LANDSCAPE_GUEST = (810, 612)
+SCREEN = 1280, 800
+# The window's size, which stands in the screen's middle; where in it a guest signs in; what else has to be closed
+# before the table is seen.
+LANDSCAPE = (1280, 720), (810, 612), ()
+PISTI = (480, 800), (240, 406), ((416, 295), (375, 37))
 
 MAP_NOTIFY, SUBSTRUCTURE_NOTIFY = 19, 1 << 19
 
@@ -82,12 +85,19 @@ def at_a_table(build, edition, home):
 
     client = start(build, edition, home)
     time.sleep(6)
-    x, y = GUEST.get(edition, LANDSCAPE_GUEST)
-    subprocess.run(["xdotool", "mousemove", str(x), str(y), "sleep", "0.1", "mousedown", "1", "sleep", "0.15",
-                    "mouseup", "1"], check=True)
+    (width, height), guest, closing = PISTI if edition == "pisti" else LANDSCAPE
+
+    def tap(place):
+        x, y = place[0] + (SCREEN[0] - width) // 2, place[1] + (SCREEN[1] - height) // 2
+        subprocess.run(["xdotool", "mousemove", str(x), str(y), "sleep", "0.1", "mousedown", "1", "sleep", "0.15",
+                        "mouseup", "1", "sleep", "0.5"], check=True)
+
+    tap(guest)
     time.sleep(6)
     tell("pace 3600000")
     tell("tour last")
+    for place in closing:
+        tap(place)
     time.sleep(15)
     before = seconds_of_core(client)
     time.sleep(SECONDS_AT_REST)

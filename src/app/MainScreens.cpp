@@ -111,7 +111,11 @@ void MainClassS::gosterBaglanmaEkrani() {
     }
     show<BaglanmaEkraniS>(*slots, true);
 }
-void MainClassS::saklaBaglanmaEkrani() { slots->remove<BaglanmaEkraniS>(); }
+void MainClassS::saklaBaglanmaEkrani() {
+    slots->remove<BaglanmaEkraniS>();
+    // The logo has a page of its own, which is read again when somebody signs out.
+    if (Assets::logoFrame) Assets::logoFrame->page->deviceCopy = nullptr;
+}
 
 void MainClassS::gosterGirisEkrani() {
     show<GirisEkraniS>(*slots, true);

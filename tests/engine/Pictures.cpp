@@ -219,8 +219,11 @@ TEST(Pictures, OnlyWhatChangedDiffersFromTheFrameBefore) {
     EXPECT_EQ(changed(), (Rectangle{40, 0, 15, 10}));
     images[1]->setColor(black);
     EXPECT_EQ(changed(), (Rectangle{45, 0, 10, 10}));
-    images[1]->dispose();
-    EXPECT_EQ(changed(), (Rectangle{45, 0, 10, 10}));
+    images[1]->setY(60);
+    changed();
+    images[0]->dispose();
+    images[2]->setColor(black);
+    EXPECT_EQ(changed(), (Rectangle{0, 0, 90, 10})) << "what stands between them is the same";
 }
 
 TEST(Pictures, ManyThingsTakeFewDrawCalls) {
