@@ -249,6 +249,14 @@ TEST(Pictures, AStillFrameIsNotDrawnAgain) {
     image->setX(5);
     robot.advance(1);
     EXPECT_EQ(robot.window().framesShown, before + 1);
+    image->setVisible(false);
+    robot.frame();
+    image->setRotation(1);
+    robot.frame();
+    EXPECT_EQ(robot.window().framesShown, before + 2) << "it moves out of sight";
+    image->setVisible(true);
+    robot.frame();
+    EXPECT_EQ(robot.window().framesShown, before + 3);
 }
 
 TEST(Pictures, RemoteOnesAnswerOnceOrNotAtAll) {

@@ -20,7 +20,8 @@ const Node& Node::settled() const {
 Emitter* Node::above() const { return up; }
 
 void Node::looksChanged() {
-    if (onStage) onStage->needsDrawing = true;
+    // What moves out of sight, as in the lobby during a game, costs nobody a frame.
+    if (onStage && isShown()) onStage->needsDrawing = true;
 }
 
 void Node::boxChanged() {
@@ -91,8 +92,9 @@ void Node::setAlpha(double value) {
 void Node::setVisible(bool value) {
     if (value == visible) return;
     visible = value;
-    if (value && onStage) onStage->hasShownNodes = true;
-    looksChanged();
+    if (!onStage) return;
+    if (value) onStage->hasShownNodes = true;
+    onStage->needsDrawing = true;
 }
 
 void Node::setShadow(std::optional<DropShadow> shadow) {
