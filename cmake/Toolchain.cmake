@@ -12,7 +12,7 @@ endif()
 if(MASA_SANITIZE)
   # Also numbers that no integer holds: they come from packets.
   add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize-recover=all
-    -fno-omit-frame-pointer -O1)
+    -fno-omit-frame-pointer)
   # Each test is a process: at a fixed place it starts in half the time.
   add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
