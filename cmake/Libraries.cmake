@@ -29,8 +29,8 @@ function(masa_objects name)
   endif()
 endfunction()
 
-# masa_tests(AREA LIBRARY...) builds tests/AREA into one program; each test runs in a process of its own,
-# since a process holds one client of one edition.
+# masa_tests(AREA LIBRARY...) builds tests/AREA into one program; each test of the client runs in a process of
+# its own, since a process holds one client of one edition.
 function(masa_tests area)
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS
     ${CMAKE_SOURCE_DIR}/tests/${area}/*.cpp ${CMAKE_SOURCE_DIR}/tests/${area}/*.h)
@@ -44,6 +44,18 @@ function(masa_tests area)
     target_precompile_headers(tests-${area} REUSE_FROM tests-precompiled)
   endif()
   add_dependencies(tests-${area} fonts)  # sizes on the stage follow from texts
-  gtest_discover_tests(tests-${area} TEST_PREFIX "${area}/" DISCOVERY_TIMEOUT 60
-    PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy" TIMEOUT 120)
+  set(quiet "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy")
+  if("game" IN_LIST ARGN)
+    gtest_discover_tests(tests-${area} TEST_PREFIX "${area}/" DISCOVERY_TIMEOUT 60
+      PROPERTIES ENVIRONMENT "${quiet}" TIMEOUT 120)
+    return()
+  endif()
+  # Without a client many tests share a process.
+  set(parts 4)
+  foreach(part RANGE 1 ${parts})
+    math(EXPR index "${part} - 1")
+    add_test(NAME ${area}/part-${part} COMMAND tests-${area})
+    set_tests_properties(${area}/part-${part} PROPERTIES TIMEOUT 120
+      ENVIRONMENT "${quiet};GTEST_TOTAL_SHARDS=${parts};GTEST_SHARD_INDEX=${index}")
+  endforeach()
 endfunction()

@@ -31,5 +31,6 @@ build() {
     local preset=$1
     shift
     cmake --preset "$preset" >/dev/null || fail "The build could not be set up."
-    cmake --build --preset "$preset" ${1:+--target "$@"} || fail "The build failed; the first error stands above."
+    # One compiler a core: more get in each other's way.
+    cmake --build --preset "$preset" -j "$(nproc)" ${1:+--target "$@"} || fail "The build failed; the first error stands above."
 }

@@ -1,0 +1,102 @@
+// Presses every button of every panel, in every edition: none may fail, and each must lead somewhere.
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "tests/ui/Panels.h"
+#include "tests/ui/Screens.h"
+#include "ui/buttons/MButton.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+/** They have nothing to do just then. */
+const std::set<std::string> resting{
+    // Their tab is open
+    "rankings-gold: Zirvedekiler", "rankings-clubs: Kulüp Ligi", "rankings-players: Oyuncu Ligi",
+    "rankings-champions: Şampiyonlar", "club-chat: Sohbet", "club-info: Kulüp", "shop-gold: Altın",
+    "shop-elite: Elit",
+    // Nothing was typed, or there is no lower one
+    "club-search: Ara", "club-search-found: Ara", "club-chat: Gönder", "private-chat: sendGönder",
+    "private-chat-arabic: sendGönder", "private-saloon: Katıl", "club-form: previous level",
+    // The same was asked a moment ago
+    "club-applications: Reddet", "quests-some-taken: 1.500", "treasure: Başlat",
+    // The table is gone
+    "table-inviter: Davet Et", "table-invitation: close"};
+
+/** Nothing is sold yet. */
+bool isPrice(const std::string& button) {
+    return button.starts_with("shop-") &&
+           (button.ends_with("TL") || button.ends_with("$") || button.ends_with(": "));
+}
+
+class EveryButton : public testing::TestWithParam<Edition> {
+protected:
+    /** Classes, texts and pictures, whatever their places. */
+    std::string seen() {
+        std::string text = screens.robot.dump(), kept;
+        bool isPlace = false;
+        for (const char letter : text) {
+            if (letter == '(') isPlace = true;
+            if (!isPlace) kept += letter;
+            if (letter == ')') isPlace = false;
+        }
+        return kept;
+    }
+    /** All that a press can cause. */
+    auto state() {
+        return std::tuple(seen(), screens.session.sent.size(),
+                          screens.robot.platform().addressesOpened.size(), screens.robot.stage().focused());
+    }
+    std::vector<MButton*> buttons() {
+        auto all = screens.robot.all<MButton>();
+        std::erase_if(all, [this](const MButton* each) {
+            const Point middle = each->stageBox().centre();
+            return each->isDisabled() || !each->contains(screens.robot.stage().nodeAt(middle));
+        });
+        return all;
+    }
+    void closeAll() {
+        for (engine::Node* child : screens.manager->allChildren())
+            if (std::ranges::count(atFirst, child) == 0) child->dispose();
+        PersistentData::saveLanguage("tr");
+        screens.session.disconnected = false;
+        screens.robot.advance(0.1);
+    }
+
+    Screens screens{{GetParam(), "tr", GetParam() == Edition::pisti ? Size{480, 800} : Size{1280, 720}}};
+    const std::vector<engine::Node*> atFirst = screens.manager->allChildren();
+};
+
+}  // namespace
+
+TEST_P(EveryButton, LeadsSomewhere) {
+    std::vector<std::string> dead;
+    for (const PanelRow& row : sample::panels) {
+        if (row.isLandscapeOnly && GetParam() == Edition::pisti) continue;
+        if (!row.editions.empty() && std::ranges::count(row.editions, GetParam()) == 0) continue;
+        SCOPED_TRACE(row.name);
+        for (std::size_t number = 0;; ++number) {
+            row.open(*screens.manager);
+            screens.robot.advance(0.3);
+            const auto all = buttons();
+            if (number >= all.size()) break;
+            const auto before = state();
+            const std::string name =
+                std::string(row.name) + ": " + all[number]->name() + all[number]->getLabelText();
+            ASSERT_NO_THROW(screens.robot.tap(all[number])) << name;
+            screens.robot.advance(0.3);
+            if (state() == before && !resting.contains(name) && !isPrice(name)) dead.push_back(name);
+            closeAll();
+        }
+        closeAll();
+    }
+    EXPECT_THAT(dead, IsEmpty());
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryButton,
+                         testing::Values(Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy,
+                                         Edition::pisti),
+                         [](const auto& test) { return std::string(nameOf(test.param)); });
