@@ -39,7 +39,6 @@ inline PanelRow pistiShop(const char* name, void (MainClassS::*open)()) {
 }
 
 inline const PanelRow panels[] = {
-    // clang-format would else hang the rows under the bracket
     {"tournament",
      [](auto& screens) { screens.makeTournamentPanelVisible(); },
      "close",

@@ -13,7 +13,7 @@ namespace {
 // Design units
 constexpr double dimming = 0.96;
 constexpr Rectangle groundPlace{90, 70, 1100, 640}, ribbonPlace{394, 40, 492, 82};
-constexpr Rectangle listPlace{215, 120, 864, 450};  // the bar stands beside the rows
+constexpr Rectangle listPlace{215, 120, 850, 450};
 constexpr double rowGap = 10;
 constexpr Point closePlace{1136, 54};
 constexpr Rectangle prizePlace{694, 624, 72, 55};
