@@ -4,6 +4,7 @@
 #include "results/GameEndingPanelRummyS.h"
 #include "server/Commands.h"
 #include "support/Client.h"
+#include "support/Pictures.h"
 #include "table/RummyPlayer.h"
 
 namespace {
@@ -124,6 +125,5 @@ TEST(ComingBack, TheCalendarGreetsWhoeverHasARewardWaiting) {
     EXPECT_EQ(server::command(client.server(), oneDay), "done");
     client.waits(0.5);
     EXPECT_TRUE(client.sees("Ödülü Al"));
-    if (const char* folder = std::getenv("MASA_PICTURES"))
-        client.robot().savePicture(std::string(folder) + "/greeting.png");
+    keepPicture(client.robot(), "greeting");
 }

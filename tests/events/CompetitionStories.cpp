@@ -1,6 +1,7 @@
 // A week of the league and a whole tournament, as a player lives through them.
 #include <gmock/gmock.h>
 
+#include "support/Pictures.h"
 #include "tests/support/Client.h"
 #include "tests/support/LeagueWin.h"
 
@@ -24,10 +25,7 @@ protected:
         world().rounds.finished(table, outcome);
     }
     bool seesTree() { return LogicClass::mainClass->isTournamentResultsPanelVisible(); }
-    void looks(const std::string& name) {
-        if (const char* folder = std::getenv("MASA_PICTURES"))
-            client.robot().savePicture(std::string(folder) + "/" + name + ".png");
-    }
+    void looks(const std::string& name) { keepPicture(client.robot(), name); }
 
     Client client{Edition::okey};
 };

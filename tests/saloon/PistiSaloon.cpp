@@ -7,6 +7,7 @@
 #include "saloon/SaloonEkraniS.h"
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "support/Client.h"
+#include "support/Pictures.h"
 #include "support/SaloonMessages.h"
 #include "ui/lists/MItemBgRenderer.h"
 
@@ -68,10 +69,8 @@ struct SaloonOfPisti : testing::Test {
     }
     bool sees(const char* key) { return client.sees(Storage::getValue(key)); }
     bool showsDetails() { return !client.robot().all<MasaAyrintiGostericiS>().empty(); }
-    void keepPicture(const std::string& name, double width) {
-        if (const char* folder = std::getenv("MASA_PICTURES"))
-            client.robot().savePicture(std::string(folder) + "/pisti-saloon-" + name + "-" +
-                                       std::to_string(int(width)) + ".png");
+    void looks(const std::string& name, double width) {
+        keepPicture(client.robot(), "pisti-saloon-" + name + "-" + std::to_string(int(width)));
     }
     std::vector<std::string> takeSent() {
         client.waits(0.1);
@@ -161,7 +160,7 @@ TEST_F(SaloonOfPisti, InvitationsGatherUntilTheyAreDeniedForGood) {
         client.hears(Message{-40}.int32(said::saloon).int32(table)).waits(0.1);
     }
     taps("RInvites");
-    keepPicture("invitations", 480);
+    looks("invitations", 480);
     EXPECT_THAT(tables(), ElementsAre(7, 8, 9));
     EXPECT_TRUE(client.sees("3 davet bekliyor."));
     tableHas(7, {ada, nil}, {.isRunning = true});
@@ -170,7 +169,7 @@ TEST_F(SaloonOfPisti, InvitationsGatherUntilTheyAreDeniedForGood) {
     EXPECT_THAT(tables(), ElementsAre(8, 7));
 
     picks(8);
-    keepPicture("invitation", 480);
+    looks("invitation", 480);
     taps("Deny");
     EXPECT_THAT(tables(), ElementsAre(7));
     client.hears(Message{-40}.int32(said::saloon).int32(8)).waits(0.1);
@@ -211,13 +210,13 @@ TEST_F(SaloonOfPisti, GridsStandAboveEachOtherUntilThereIsRoom) {
         client.waits(0.1);
         const bool isBeside = place("Picture").x > place("TableOw").x + 100;
         EXPECT_EQ(isBeside, width >= 580);
-        keepPicture("main", width);
+        looks("main", width);
         taps("NewT");
-        keepPicture("form", width);
+        looks("form", width);
         client.robot().tap(&client.robot().named("close"));
         client.waits(0.1);
         picks(8);
-        keepPicture("details", width);
+        looks("details", width);
         client.robot().tap(&client.robot().named("close"));
         client.waits(0.1);
 

@@ -73,7 +73,6 @@ TEST(Gin, BothMayPassOnTheOpenCardBeforeTheStockOpens) {
     client.passed(0);
     EXPECT_FALSE(client.gin().isCardTakingPassingRound);
     EXPECT_FALSE(client.offers("PassBig"));
-    client.robot().savePicture("/tmp/gin/passed.png");
     client.taps(client.stock());
     EXPECT_EQ(client.takeMoves(), "-71 000302");
 }
@@ -120,7 +119,6 @@ TEST(Gin, AKnockSaysWhatIsLeftAndIsSentOnce) {
     client.takesWhatItCanKnockWith();
     EXPECT_TRUE(client.sees("16 / 10")) << "with the card that goes";
     const std::string knock = Storage::getValue("KnockFor") + " 7";
-    client.robot().savePicture("/tmp/gin/gin-table.png");
     ASSERT_TRUE(client.sees(knock));
     client.robot().tap(knock);
     client.waits(0.5);
@@ -134,7 +132,6 @@ TEST(Gin, TheLastCardIsSeenAndTheResultGivesWayToTheNextRound) {
     GinTable client;
     client.takesWhatItCanKnockWith();
     client.hears(GinTable::knockBy(0)).waits(1.2);
-    client.robot().savePicture("/tmp/gin/gin-finish.png");
     EXPECT_FALSE(client.isResultOpen());
     EXPECT_TRUE(client.robot().allWithText(Storage::getValue("KnockFor") + " 7").empty());
     client.waits(1);

@@ -1,6 +1,7 @@
 // A running game of Okey in windows of other shapes.
 #include <gmock/gmock.h>
 
+#include "support/Pictures.h"
 #include "table/OkeyTable.h"
 
 namespace {
@@ -34,8 +35,7 @@ TEST(OkeyWindows, MoveEverythingAtOnceAndLoseNothing) {
         EXPECT_NEAR(tile.width, ours.width * unit, 1);
         EXPECT_NEAR(tile.centre().x - window.width / 2, (ours.centre().x - 640) * unit, 1);
         EXPECT_LE(tile.bottom(), window.height);
-        if (const char* folder = std::getenv("MASA_PICTURES"))
-            robot.savePicture(folder + ("/okey-" + std::to_string(int(window.width))) + ".png");
+        keepPicture(robot, "okey-" + std::to_string(int(window.width)));
     }
     EXPECT_EQ(robot.boxInWindow(*client.tileWithSet(set)), ours);
 }

@@ -1,6 +1,7 @@
 // Pişti's table in windows of every shape.
 #include <gmock/gmock.h>
 
+#include "support/Pictures.h"
 #include "table/PistiTable.h"
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 #include "table/pisti/PaperNote.h"
@@ -50,11 +51,6 @@ std::vector<std::string> faultsIn(const std::vector<Thing>& things, Size window)
                 faults.push_back(name + " lies over " + other);
     }
     return faults;
-}
-
-void keepPicture(engine::Robot& robot, const std::string& name) {
-    if (const char* folder = std::getenv("MASA_PICTURES"))
-        robot.savePicture(std::string(folder) + "/pisti-" + name + ".png");
 }
 
 }  // namespace
@@ -135,7 +131,7 @@ TEST(PistiMenu, ComesInSmallWindows) {
         EXPECT_EQ(client.sees(Storage::getValue("Menu")), hasMenu) << window.width << " x " << window.height;
     }
     client.taps(Storage::getValue("Menu")).waits(0.1);
-    keepPicture(client.robot(), "submenu");
+    keepPicture(client.robot(), "pisti-submenu");
     EXPECT_TRUE(client.sees(Storage::getValue("WaSaloon")));
     client.robot().resize({480, 479});
     client.waits(0.1);

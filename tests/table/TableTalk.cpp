@@ -1,6 +1,7 @@
 // What players say to each other at a table, through a real server.
 #include <gmock/gmock.h>
 
+#include "support/Pictures.h"
 #include "table/ChatCalloutS.h"
 #include "table/MasaChatAlaniS.h"
 #include "table/OkeyTable.h"
@@ -31,10 +32,7 @@ struct TableTalk : testing::Test {
             texts.push_back(bubble->lastShownTextMessage);
         return texts;
     }
-    void showTo(const std::string& name) {
-        if (const char* folder = std::getenv("MASA_PICTURES"))
-            client.robot().savePicture(std::string(folder) + "/" + name + ".png");
-    }
+    void showTo(const std::string& name) { keepPicture(client.robot(), name); }
 
     OkeyTable client;
     server::OtherPlayer guest{client.server(), "guest"};

@@ -1,4 +1,5 @@
 // A game of 101 as we play it: opening, adding, taking back, and what the server makes of it.
+#include "support/Pictures.h"
 #include "table/PlayerOf101.h"
 
 using server::Message;
@@ -199,11 +200,6 @@ TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
 }
 
 TEST_F(Yuzbir, ShowsOurTurnAndTheOthers) {
-    const char* folder = std::getenv("MASA_PICTURES");
-    if (!folder) GTEST_SKIP() << "pictures for looking at";
-    const auto keep = [&](const char* name) {
-        client.robot().savePicture(std::string(folder) + "/" + name + ".png");
-    };
     client.deals(richHand, 3).hears(runOfCan());
     client.hears(Message{-67}
                      .byte(1)
@@ -221,12 +217,12 @@ TEST_F(Yuzbir, ShowsOurTurnAndTheOthers) {
                      .byte(0));
     client.hears(Message{-69}.byte(1).byte(1).flag(false).flag(true).byte(0).int16(116));
     client.hears(Message{-69}.byte(4).byte(1).int16(101).int16(101)).waits(1);
-    keep("101-others");
+    keepPicture(client.robot(), "101-others");
     client.discards(0x57, 80, 0).waits(1);
     client.hears(Message{-54}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5);
-    keep("101-ours");
+    keepPicture(client.robot(), "101-ours");
     client.presses("LayMelds").waits(1);
-    keep("101-opened");
+    keepPicture(client.robot(), "101-opened");
 }
 
 /** With house players around the table, we play what the server's own players would. */
