@@ -29,8 +29,7 @@ function(masa_objects name)
   endif()
 endfunction()
 
-# masa_tests(AREA LIBRARY...) builds tests/AREA into one program; each test of the client runs in a process of
-# its own, since a process holds one client of one edition.
+# masa_tests(AREA LIBRARY...) builds tests/AREA into one program, which runs in several parts side by side.
 function(masa_tests area)
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS
     ${CMAKE_SOURCE_DIR}/tests/${area}/*.cpp ${CMAKE_SOURCE_DIR}/tests/${area}/*.h)
@@ -38,24 +37,22 @@ function(masa_tests area)
     return()
   endif()
   add_executable(tests-${area} ${sources})
+  masa_join(tests-${area})
+  target_compile_options(tests-${area} PRIVATE -Wno-subobject-linkage)  # where tests are joined
   target_include_directories(tests-${area} PRIVATE ${CMAKE_SOURCE_DIR}/tests ${CMAKE_SOURCE_DIR})
-  target_link_libraries(tests-${area} PRIVATE ${ARGN} GTest::gmock_main)
+  target_link_libraries(tests-${area} PRIVATE ${ARGN})
   if("game" IN_LIST ARGN)
     target_precompile_headers(tests-${area} REUSE_FROM tests-precompiled)
+    target_link_libraries(tests-${area} PRIVATE tests-main)
+  else()
+    target_link_libraries(tests-${area} PRIVATE GTest::gmock_main)
   endif()
   add_dependencies(tests-${area} fonts)  # sizes on the stage follow from texts
-  set(quiet "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy")
-  if("game" IN_LIST ARGN)
-    gtest_discover_tests(tests-${area} TEST_PREFIX "${area}/" DISCOVERY_TIMEOUT 60
-      PROPERTIES ENVIRONMENT "${quiet}" TIMEOUT 120)
-    return()
-  endif()
-  # Without a client many tests share a process.
-  set(parts 4)
+  list(LENGTH sources parts)
   foreach(part RANGE 1 ${parts})
     math(EXPR index "${part} - 1")
     add_test(NAME ${area}/part-${part} COMMAND tests-${area})
-    set_tests_properties(${area}/part-${part} PROPERTIES TIMEOUT 120
-      ENVIRONMENT "${quiet};GTEST_TOTAL_SHARDS=${parts};GTEST_SHARD_INDEX=${index}")
+    set_tests_properties(${area}/part-${part} PROPERTIES TIMEOUT 300
+      ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy;GTEST_TOTAL_SHARDS=${parts};GTEST_SHARD_INDEX=${index}")
   endforeach()
 endfunction()

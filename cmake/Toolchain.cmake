@@ -10,9 +10,10 @@ if(NOT CMAKE_BUILD_TYPE STREQUAL "Release")  # a newer compiler must not keep a 
   add_compile_options(-Werror)
 endif()
 if(MASA_SANITIZE)
-  # Also numbers that no integer holds: they come from packets.
-  add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize-recover=all
-    -fno-omit-frame-pointer)
+  # Also numbers that no integer holds: they come from packets. Wrong pointers are the address sanitizer's part;
+  # looking at each twice would take a fifth of the build.
+  add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize=null,alignment,object-size
+    -fno-sanitize-recover=all -fno-omit-frame-pointer)
   # Each test is a process: at a fixed place it starts in half the time.
   add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
@@ -21,14 +22,16 @@ set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG -Wno-restrict -Wno-stringop-overflow -
 # A debug build carries enough for a backtrace; full variable info would triple the link time.
 set(CMAKE_CXX_FLAGS_DEBUG "-g1 -O0")
 
-# All optional: a plain cmake works without them, only slower.
-find_program(CCACHE ccache)
-if(CCACHE)
-  # Each clone keeps the precompiled headers that it made: one that was broken once would break every other.
-  set(CMAKE_CXX_COMPILER_LAUNCHER
-      ${CMAKE_COMMAND} -E env
-      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
-endif()
+# masa_join(TARGET) compiles several sources of a target at a time, since they share most of what they include.
+# Their own names are unique in their folder then. When working, single sources are sooner made anew.
+function(masa_join target)
+  if(MASA_SANITIZE OR CMAKE_BUILD_TYPE STREQUAL "Release")
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 6)
+  endif()
+endfunction()
+
+# Optional: a plain cmake works without it, only slower. (A compiler cache would cost more than it spares: for
+# each source it would read the precompiled headers once more.)
 find_program(MOLD mold)
 if(MOLD)
   add_link_options(-fuse-ld=mold)

@@ -8,23 +8,7 @@
 namespace server {
 
 namespace {
-enum Code {
-    leftTaking = -79,
-    gameEvent = -69,
-    playing = -68,
-    okeyKept = -66,
-    opening = -65,
-    adding = -64,
-    taking = -53
-};
-enum GameEvent {
-    timeChanged = 0,
-    openingFailed = 3,
-    penalty = 4,
-    fittingTileDropped = 7,
-    pileEmpty = 8,
-    finished = 9
-};
+enum Code { leftTaking = -79, playing = -68, okeyKept = -66, opening = -65, adding = -64, taking = -53 };
 
 constexpr int penaltyPoints = 101;
 constexpr int secondsToLay = 20;
@@ -80,7 +64,7 @@ void YuzbirGame::announce(int code) {
     if (code == opening) table.tell(Message{opening}, table.seats[static_cast<std::size_t>(seat)].player);
     if (secondsLeft(seat) >= secondsToLay) return;
     startClock(seat, secondsToLay);
-    table.tell(Message{gameEvent}.byte(timeChanged).byte(secondsToLay));
+    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::timeChanged).byte(secondsToLay));
 }
 
 void YuzbirGame::askToPlay(const std::vector<YuzbirStep>& steps) {
@@ -149,7 +133,7 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
 }
 
 void YuzbirGame::failToOpen(const OkeyTile& dropped) {
-    table.tell(Message{gameEvent}.byte(openingFailed).byte(seat));
+    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::openingFailed).byte(seat));
     punish();
     // The tile from the left goes back with all the others.
     if (!hasTaken) take(pileArea);
@@ -159,24 +143,25 @@ void YuzbirGame::failToOpen(const OkeyTile& dropped) {
 void YuzbirGame::punish() {
     auto& points = penalties[static_cast<std::size_t>(seat)];
     points += penaltyPoints;
-    table.tell(Message{gameEvent}.byte(penalty).byte(seat).int16(penaltyPoints).int16(points));
+    table.tell(
+        Message{YuzbirNews::code}.byte(YuzbirNews::penalty).byte(seat).int16(penaltyPoints).int16(points));
 }
 
 void YuzbirGame::drop(const OkeyTile& tile) {
     if (handOf(seat).tiles.size() > 1) {
         if (board.hasPlaceFor(tile)) {
-            table.tell(Message{gameEvent}.byte(fittingTileDropped).byte(seat));
+            table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::fittingTileDropped).byte(seat));
             punish();
         }
         return discard(tile);
     }
     putDown(tile, 0, seat);  // nobody's turn follows
-    table.tell(Message{gameEvent}.byte(finished).byte(seat));
+    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::finished).byte(seat));
     end(Finish{tile, tile.face == okey, openingOf(seat)->withPairs});
 }
 
 void YuzbirGame::endWithoutWinner() {
-    table.tell(Message{gameEvent}.byte(pileEmpty));
+    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::pileEmpty));
     end({});
 }
 

@@ -8,8 +8,7 @@ namespace server {
 
 namespace {
 
-enum Code { gameEvent = -69, meldLaid = -67 };
-enum GameEvent { opened = 1, targetsRise = 2, okeyFreed = 5, tileAdded = 6 };
+constexpr int meldLaid = -67;
 
 YuzbirMeld::Kind meldKindOf(bool isRun, bool isSet, bool isPair) {
     if (isRun + isSet + isPair != 1) throw BadPacket("lays a meld of no single kind");
@@ -105,8 +104,8 @@ void YuzbirTurn::open() {
     if (hasFailedToOpen) return;
     opening() = wanted;
     const int pairs = wanted.withPairs ? wanted.value : 0;
-    tell(Message{gameEvent}
-             .byte(opened)
+    tell(Message{YuzbirNews::code}
+             .byte(YuzbirNews::opened)
              .byte(seat)
              .flag(wanted.withPairs)
              .flag(!wanted.withPairs)
@@ -114,8 +113,8 @@ void YuzbirTurn::open() {
              .int16(wanted.value - pairs));
     if (!isRising) return;
     needed = wanted.value + 1;
-    tell(Message{gameEvent}
-             .byte(targetsRise)
+    tell(Message{YuzbirNews::code}
+             .byte(YuzbirNews::targetsRise)
              .flag(false)
              .flag(false)
              .byte(board.pairsNeeded)
@@ -136,13 +135,13 @@ void YuzbirTurn::add(const YuzbirStep& step, int event) {
     const bool isSameList = withheld && withheld->isPair == step.toPairs;
     if (isSameList && withheld->place == place) return;
     const int placeForOthers = step.meld - (isSameList && withheld->place < place ? 1 : 0);
-    Message toPlayer{gameEvent};
-    toPlayer.byte(tileAdded).byte(seat).int16(event);
+    Message toPlayer{YuzbirNews::code};
+    toPlayer.byte(YuzbirNews::tileAdded).byte(seat).int16(event);
     Message toOthers = toPlayer;
     toOthers.byte(tile.face).byte(tile.set).flag(step.toPairs).byte(placeForOthers).flag(step.atEnd);
     toOthers.byte(changed->freed ? changed->freed->set : -1);
     echoes.push_back({toPlayer, toOthers});
-    if (changed->freed) tell(Message{gameEvent}.byte(okeyFreed).byte(seat));
+    if (changed->freed) tell(Message{YuzbirNews::code}.byte(YuzbirNews::okeyFreed).byte(seat));
 }
 
 void YuzbirTurn::takeWithheldBack() {

@@ -34,7 +34,7 @@ struct AtlasFolder {
                 std::copy_n(std::to_array<std::uint8_t>({200, 0, 0, 255}).begin(), 4, page.at(x, y));
         std::copy_n(std::to_array<std::uint8_t>({0, 200, 0, 255}).begin(), 4, page.at(1, 7));
         std::copy_n(std::to_array<std::uint8_t>({0, 0, 200, 255}).begin(), 4, page.at(3, 7));
-        writePng(page, path / "red.png");
+        writePng(page, (path / "red.png").string());
         std::ofstream(path / "red.xml")
             << R"(<atlas width="8" height="8"><region name="seal" x="1" y="1" width="4")"
             << R"( height="4" fullWidth="12" fullHeight="12" left="1" top="1")"

@@ -38,7 +38,7 @@ RummyGameEnding scoreOf(int rounds, int mySeat = 0, std::size_t seats = 4) {
     return score;
 }
 
-RummyGameEnding wonBy(int winner, int mySeat = 0, std::size_t seats = 4, bool isTeamGame = false) {
+RummyGameEnding roundWonBy(int winner, int mySeat = 0, std::size_t seats = 4, bool isTeamGame = false) {
     auto score = scoreOf(6, mySeat, seats);
     score.isTeamGame = isTeamGame;
     score.isGameCompleted = true;
@@ -142,7 +142,7 @@ TEST_F(RummyResult, TheEndTellsWhoWonAndWhatItBrought) {
                           {1, 0, 2, false, &Assets::endingLoseTR, 1}};
     for (const Case& each : cases) {
         SCOPED_TRACE(each.winner);
-        shows(wonBy(each.winner, each.mySeat, each.seats, each.isTeamGame));
+        shows(roundWonBy(each.winner, each.mySeat, each.seats, each.isTeamGame));
         screens.manager->gameEndingPanelRummyRefreshNewGameSecondsText(12);
         screens.robot.frame();
         screens.showTo("rummy-result-end-" + std::to_string(each.winner) + std::to_string(each.seats));
@@ -154,7 +154,7 @@ TEST_F(RummyResult, TheEndTellsWhoWonAndWhatItBrought) {
         screens.manager->gameEndingPanelRummyRefreshNewGameSecondsText(0);
         EXPECT_FALSE(screens.robot.sees("Yeni oyun 12 saniye içinde başlayacak"));
     }
-    auto tie = wonBy(0);
+    auto tie = roundWonBy(0);
     tie.endingType = 0;
     shows(tie);
     EXPECT_EQ(pictures(Assets::endingTieTR), 1);

@@ -13,6 +13,7 @@
 namespace notation {
 
 inline const std::string tileColors = "bryk";
+inline const Tile redSix(Tile::TYPE_KIRMIZI, 6);
 
 /** The tiles of a hand, numbered from 0. O is the okey itself, marked as such. */
 inline std::vector<Tile> tiles(const std::string& text, const Tile& okey = Tile()) {

@@ -8,14 +8,13 @@
 
 #include "rules/Notation.h"
 
+using notation::redSix;
 using notation::text;
 using notation::tiles;
 using testing::ElementsAre;
 using Question = OkeyCompletedHandChecker::Question;
 
 namespace {
-const Tile redSix(Tile::TYPE_KIRMIZI, 6);
-
 std::vector<std::vector<Tile>> grouped(const std::vector<Tile>& tiles, const std::vector<OkeyGroup>& kinds) {
     std::vector<std::vector<Tile>> groups;
     auto next = tiles.begin();

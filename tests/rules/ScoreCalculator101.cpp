@@ -4,13 +4,12 @@
 
 #include "rules/Notation.h"
 
+using notation::redSix;
 using notation::text;
 using notation::tiles;
 using testing::ElementsAre;
 
 namespace {
-const Tile redSix(Tile::TYPE_KIRMIZI, 6);
-
 ScoreCalculator101 evaluated(const std::vector<std::string>& groups, int handSize = 21) {
     std::vector<TileGroup> rack;
     for (const auto& group : groups) rack.push_back(tiles(group, redSix));

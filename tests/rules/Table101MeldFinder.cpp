@@ -4,13 +4,13 @@
 
 #include "rules/Notation.h"
 
+using notation::redSix;
 using notation::text;
 using notation::tiles;
 using testing::ElementsAre;
 using Wanted = Table101MeldFinder::Wanted;
 
 namespace {
-const Tile redSix(Tile::TYPE_KIRMIZI, 6);
 const Tile blackOne(Tile::TYPE_SIYAH, 1);
 
 Table101MeldFinder sorted(const std::string& rack, Wanted wanted, const Tile& okey) {

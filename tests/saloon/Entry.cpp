@@ -7,7 +7,7 @@ using server::Message;
 
 namespace {
 
-Message saloon(bool isPrivate = false) {
+Message entered(bool isPrivate = false) {
     return Message{31}.int32(4).int32(500).text("Salon 1").flag(isPrivate).text("Saloon 1");
 }
 
@@ -24,7 +24,7 @@ protected:
 
 TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
     client.signsInAsGuest();
-    enter(saloon());
+    enter(entered());
     EXPECT_EQ(OurPlayer::activeSaloonID, 4);
     EXPECT_EQ(OurPlayer::activeSaloonName, Start::isPisti ? "Salon 1 (500)" : "Salon 1");
     EXPECT_FALSE(OurPlayer::isPotSaloon);
@@ -32,7 +32,7 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
     EXPECT_EQ(OurPlayer::goldSliderSliceAmount, 10);
     EXPECT_FALSE(client.isInTheLobby());
 
-    enter(saloon().flag(true).int32(7000));
+    enter(entered().flag(true).int32(7000));
     EXPECT_TRUE(OurPlayer::isPotSaloon);
     EXPECT_EQ(OurPlayer::goldAmountMax, 7000);
     EXPECT_EQ(OurPlayer::goldSliderSliceAmount, 10);
@@ -44,7 +44,7 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
 
 TEST_P(SaloonEntry, APrivateQuickGameLeavesTheScreensAlone) {
     client.signsInAsGuest();
-    enter(saloon(true));
+    enter(entered(true));
     EXPECT_EQ(client.isInTheLobby(), !Start::isPisti);
 }
 INSTANTIATE_TEST_SUITE_P(, SaloonEntry, testing::Values(Edition::okey, Edition::pisti));

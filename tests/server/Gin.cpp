@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "CardPlayer.h"
+#include "WrittenCards.h"
 #include "server/Commands.h"
 #include "server/Server.h"
 #include "server/games/GinBot.h"
@@ -14,12 +15,6 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 const Server::Options gin{.edition = Edition::gin};
-
-std::vector<Card> cards(std::string_view written) {
-    std::vector<Card> found;
-    for (const int face : cardFaces(written)) found.push_back(Card::ofFace(face));
-    return found;
-}
 
 class GinPlayer : public CardPlayer {
 public:

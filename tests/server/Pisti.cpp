@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "WrittenCards.h"
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
 #include "server/games/PistiBot.h"
@@ -15,12 +16,6 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 const Server::Options pisti{.edition = Edition::pisti};
-
-std::vector<Card> cards(std::string_view written) {
-    std::vector<Card> found;
-    for (const int face : cardFaces(written)) found.push_back(Card::ofFace(face));
-    return found;
-}
 
 /** Plays by what comes over its link, and keeps the score as any client has to. */
 class PistiClient : public OtherPlayer {

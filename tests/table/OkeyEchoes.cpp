@@ -10,9 +10,6 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int pile = 2, leftPile = 3;
-constexpr int take = -53, discard = -51, finish = -55;
-
 class OkeyEchoes : public testing::Test {
 protected:
     void expectRack(std::size_t tiles) {

@@ -9,9 +9,6 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int pile = 2;
-constexpr int take = -53, discard = -51, showsTwin = -57;
-
 class OkeyRack : public testing::Test {
 protected:
     /** Which tiles stand where, by their numbers; -1 is an empty slot. */

@@ -11,8 +11,6 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int pile = 2;
-
 std::set<int> sets(const std::vector<Tile>& tiles) {
     std::set<int> found;
     for (const Tile& tile : tiles) found.insert(tile.setIndex);

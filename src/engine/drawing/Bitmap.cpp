@@ -108,14 +108,14 @@ Bitmap decodePicture(std::span<const std::uint8_t> file, int longestSide) {
     throw std::runtime_error("neither PNG nor JPEG");
 }
 
-void writePng(const Bitmap& bitmap, const std::filesystem::path& file) {
+void writePng(const Bitmap& bitmap, const std::string& file) {
     png_image header{};
     header.version = PNG_IMAGE_VERSION;
     header.width = static_cast<png_uint_32>(bitmap.width);
     header.height = static_cast<png_uint_32>(bitmap.height);
     header.format = PNG_FORMAT_RGBA;
     if (!png_image_write_to_file(&header, file.c_str(), 0, bitmap.pixels.data(), 0, nullptr))
-        throw std::runtime_error("cannot write " + file.string() + ": " + header.message);
+        throw std::runtime_error("cannot write " + file + ": " + header.message);
 }
 
 }  // namespace engine

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
-#include <filesystem>
 #include <span>
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -22,6 +22,6 @@ struct Bitmap {
 /** Reads a PNG or JPEG by its content; throws std::runtime_error for anything else or a side above the limit.
  */
 Bitmap decodePicture(std::span<const std::uint8_t> file, int longestSide = 4096);
-void writePng(const Bitmap& bitmap, const std::filesystem::path& file);
+void writePng(const Bitmap& bitmap, const std::string& file);
 
 }  // namespace engine

@@ -5,7 +5,6 @@
 namespace engine {
 namespace {
 
-constexpr int squaresAcross = 32;
 /** How far back a batch is looked for; further ones are rarely free. */
 constexpr std::size_t longestLookBack = 24;
 
@@ -222,42 +221,27 @@ void Painter::emit(TexturePage& page, bool isSmooth, std::span<const Corner> cor
                                   static_cast<std::uint8_t>(color >> 16),
                                   static_cast<std::uint8_t>(color >> 8), static_cast<std::uint8_t>(color),
                                   opacity, static_cast<float>(corner.u), static_cast<float>(corner.v)});
-    for (int i = 2; i < static_cast<int>(corners.size()); ++i) {
-        batch.indices.push_back(first);
-        batch.indices.push_back(first + i - 1);
-        batch.indices.push_back(first + i);
-    }
-}
-
-std::bitset<32 * 32> Painter::squaresUnder(const Rectangle& box) const {
-    const auto square = [](double place, double whole) {
-        return std::clamp(static_cast<int>(place / whole * squaresAcross), 0, squaresAcross - 1);
-    };
-    const int left = square(box.x, pictureSize.width), right = square(box.right(), pictureSize.width);
-    const int top = square(box.y, pictureSize.height), bottom = square(box.bottom(), pictureSize.height);
-    std::bitset<32 * 32> row, squares;
-    for (int x = left; x <= right; ++x) row.set(x);
-    for (int y = top; y <= bottom; ++y) squares |= row << (y * squaresAcross);
-    return squares;
+    for (int i = 2; i < static_cast<int>(corners.size()); ++i)
+        batch.indices.insert(batch.indices.end(), {first, first + i - 1, first + i});
 }
 
 Batch& Painter::batchFor(TexturePage& page, bool isSmooth, const Rectangle& box) {
-    const auto squares = squaresUnder(box);
+    const auto block = Squares::under(box, pictureSize);
     Batch* batch = nullptr;
     for (std::size_t back = 1; back <= std::min(batchCount, longestLookBack) && !batch; ++back) {
         Batch& earlier = batchPool[batchCount - back];
         if (earlier.page == &page && earlier.isSmooth == isSmooth) batch = &earlier;
         const auto liesUnder = [&](const Batch::Piece& other) { return other.box.overlaps(box); };
-        if ((earlier.squares & squares).any() && std::ranges::any_of(earlier.pieces, liesUnder)) break;
+        if (earlier.squares.cover(block) && std::ranges::any_of(earlier.pieces, liesUnder)) break;
     }
     if (!batch) {
         if (batchCount == batchPool.size()) batchPool.emplace_back();
         batch = &batchPool[batchCount++];
         batch->page = &page;
         batch->isSmooth = isSmooth;
-        batch->squares.reset();
+        batch->squares.clear();
     }
-    batch->squares |= squares;
+    batch->squares.add(block);
     batch->pieces.push_back({box, batch->vertices.size()});
     return *batch;
 }

@@ -1,9 +1,9 @@
 #pragma once
-#include <bitset>
 #include <optional>
 #include <span>
 #include <vector>
 
+#include "engine/drawing/Squares.h"
 #include "engine/drawing/Standstill.h"
 #include "engine/drawing/Texture.h"
 #include "engine/tree/Node.h"
@@ -33,7 +33,7 @@ struct Batch {
     std::vector<int> indices;
     std::vector<Piece> pieces;
     /** What it covers, roughly. */
-    std::bitset<32 * 32> squares;
+    Squares squares;
 };
 
 /**
@@ -135,7 +135,6 @@ private:
                 Cutting cutting);
     void emit(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint, double alpha);
     Batch& batchFor(TexturePage& page, bool isSmooth, const Rectangle& box);
-    std::bitset<32 * 32> squaresUnder(const Rectangle& box) const;
 
     State state;
     Size pictureSize;
