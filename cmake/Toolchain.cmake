@@ -14,7 +14,7 @@ if(MASA_SANITIZE)
   # looking at each twice would take a fifth of the build.
   add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize=null,alignment,object-size
     -fno-sanitize-recover=all -fno-omit-frame-pointer)
-  # Each test is a process: at a fixed place it starts in half the time.
+  # At a fixed place a test program starts in half the time.
   add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
 # Optimising, this compiler takes some joined texts for endless ones.
