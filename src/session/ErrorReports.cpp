@@ -121,6 +121,7 @@ std::string ErrorReports::text() const {
         {"Referanslar End Runtime", Assets::tumEkranReferanslariniEkleEndRuntimeMillis}};
     for (const auto& [label, millis] : times) text += fmt::format("\n{}:{}", label, digits(millis));
     if (Start::logicClass) text += Start::logicClass->getConnectionDebugHistory();
-    if (!pending.additionalMessage.empty()) text += "\n" + pending.additionalMessage;
+    // What is told without an error always ends with its remark, be it an empty one.
+    if (!pending.error || !pending.additionalMessage.empty()) text += "\n" + pending.additionalMessage;
     return text;
 }
