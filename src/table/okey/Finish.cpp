@@ -11,6 +11,7 @@
 #include "protocol/Packet.h"
 #include "table/GameStartAnimationPanel.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
+#include "table/tiles/ReleaseSteps.h"
 
 namespace {
 
@@ -25,6 +26,7 @@ const Node* MasaEkraniTableZoneOkeyS::widgetIn(int area) const {
 }
 
 bool MasaEkraniTableZoneOkeyS::finish(const TileWidget& tile) {
+    reached(Release::mayFinish);
     if (tile->tileInfo->isUnknownYet()) return false;
     if (!isOver(widgetIn(TileInfo::tileOfAreaTAKEAREA), *tile) &&
         !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), *tile))
@@ -41,8 +43,10 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
     // A tile less is a hand whose new tile hasn't come yet.
     if (hand.size() != tilesPerHand || !game->okey) return false;
 
+    reached(Release::checking);
     using enum OkeyCompletedHandChecker::Question;
     checker.isCompletedPreloader(hand, *game->okey, table.goDoubleEnabled ? isFinishedInPairs : isFinished);
+    reached(checker.FINALresultSolution ? Release::finished : Release::unfinished);
     if (!checker.FINALresultSolution) {
         const bool isJustTaken = dropped.setIndex == emptyTileReceivedSetIndex && isPileJustPressed();
         if (!isJustTaken) popupTextGir(table.goDoubleEnabled ? "PLooksNotFinished" : "LooksNotFinished");
@@ -67,10 +71,12 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
 }
 
 void MasaEkraniTableZoneOkeyS::showIndicatorsTwin(const GenericTileS& tile) {
+    reached(Release::mayShowTwin);
     const Record indicator = game->topOf(TileInfo::tileOfAreaGOSTERGE);
     if (C::game_faceup_tile_showing_reward <= 0 || !indicator ||
         !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), tile))
         return;
+    reached(Release::showingTwin);
     const Table& table = *OurPlayer::activeTable;
     const bool isTwin = tile.tile.hasFaceOf(indicator->tile);
     const bool isFirstTurn =

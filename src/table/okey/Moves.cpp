@@ -6,6 +6,7 @@
 #include "model/Table.h"
 #include "protocol/Packet.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
+#include "table/tiles/ReleaseSteps.h"
 
 void MasaEkraniTableZoneOkeyS::sendTake(WireArea area) {
     Table& table = *OurPlayer::activeTable;
@@ -36,13 +37,16 @@ bool MasaEkraniTableZoneOkeyS::play(const TileWidget& tile) {
 }
 
 bool MasaEkraniTableZoneOkeyS::discard(const TileWidget& tile) {
+    reached(Release::mayDiscard);
     if (!isOver(seats[2].discards.get(), *tile)) return false;
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!isTaken()) return popupTextGir("YMustTake"), false;
     const Record info = tile->tileInfo;
     if (isDiscarded() || !info->isOnRack() || info->isTakeWaiting()) return false;
+    reached(Release::discarding);
     game->discard(info);
     showTiles();
     sendDiscard(info->tile.setIndex);
+    reached(Release::discarded);
     return true;
 }

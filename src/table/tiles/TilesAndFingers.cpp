@@ -6,6 +6,7 @@
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "session/ErrorReports.h"
+#include "table/tiles/ReleaseSteps.h"
 #include "table/tiles/TileTableZone.h"
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
@@ -18,19 +19,6 @@ constexpr double tapUnits = 10;
 // Design units
 constexpr double counterSize = 50, counterRise = -7.5, counterTextSize = 26;
 
-/** How far the latest release came; error reports tell it. */
-enum ReleaseStep {
-    begun = 0,
-    held = 10,
-    atTable = 40,
-    mayPlace = 50,
-    searching = 55,
-    slotFound = 60,
-    placed = 100,
-    done = 300
-};
-void reached(ReleaseStep step) { ErrorReports::lastDrawableTileInputUpPosition = step; }
-
 Size tileSize() { return {GenericTileS::getScaledWidth(), GenericTileS::getScaledHeight()}; }
 
 bool isInside(const Rectangle& box, Point point) {
@@ -38,6 +26,8 @@ bool isInside(const Rectangle& box, Point point) {
 }
 
 }  // namespace
+
+void reached(Release step) { ErrorReports::lastDrawableTileInputUpPosition = static_cast<int>(step); }
 
 // Where they lie --------------------------------------------------------------------------------------------
 
@@ -174,10 +164,10 @@ void TileTableZone::takeFromPile(const TileWidget& tile) {
 }
 
 void TileTableZone::drawableTileInputUp(GenericTileS& tile) {
-    reached(begun);
+    reached(Release::begun);
     // Refused, or let go by the program: that moves nothing.
     if (!tile.myIsButtonDown()) return gameLayer->flyHome(&tile);
-    reached(held);
+    reached(Release::held);
     const double now = Tools::getTimeInMillis();
     const bool isDiscard = !tile.tileInfo->isOnRack();
     const bool isTap =
@@ -186,23 +176,23 @@ void TileTableZone::drawableTileInputUp(GenericTileS& tile) {
     tile.lastMouseUp = now;
     tile.cancelHold();
     if (!OurPlayer::activeTable) return;
-    reached(atTable);
+    reached(Release::atTable);
 
     // Only one of the discards can be taken, and only in our turn.
     const bool isLate = isDiscard && (!isOurTurn() || isTaken());
-    reached(mayPlace);
+    reached(Release::mayPlace);
     const bool isPlaced = !isLate && (placeOnRack(&tile, isTap) || play(&tile));
-    reached(done);
+    reached(Release::done);
     if (!isPlaced) gameLayer->flyHome(&tile);
 }
 
 bool TileTableZone::placeOnRack(const TileWidget& tile, bool isTap) {
-    reached(searching);
+    reached(Release::searching);
     const Record info = tile->tileInfo;
     const bool isNew = !info->isOnRack();
     const int slot = isNew && isTap ? game->findEmptyPosition() : slotAt(centreOf(*tile));
     if (slot == TilesInPlay::noSlot) return false;
-    reached(slotFound);
+    reached(Release::slotFound);
     if (isNew || slot != info->tilePosition) {
         info->tilePosition = TilesInPlay::noSlot;
         const bool isLeftHalf = centreOf(*tile).x < placeOfSlot(slot).x + tileSize().width / 2;
@@ -214,8 +204,10 @@ bool TileTableZone::placeOnRack(const TileWidget& tile, bool isTap) {
         info->tilePosition = slot;
     showTiles();
     gameLayer->flyHome(tile);
+    reached(Release::moved);
     if (isNew) sendTake(areaDropArea);
+    reached(Release::taken);
     placedOnRack();
-    reached(placed);
+    reached(Release::placed);
     return true;
 }

@@ -1,0 +1,26 @@
+#pragma once
+
+/** How far we came with the tile that was let go last; error reports tell the number. */
+enum class Release {
+    begun = 0,
+    held = 10,
+    atTable = 40,
+    mayPlace = 50,
+    searching = 55,
+    slotFound = 60,
+    moved = 80,
+    taken = 85,
+    placed = 100,
+    // Beside the rack, in Okey
+    mayDiscard = 101,
+    discarding = 110,
+    discarded = 120,
+    mayFinish = 130,
+    checking = 145,
+    unfinished = 150,
+    finished = 160,
+    mayShowTwin = 200,
+    showingTwin = 220,
+    done = 300
+};
+void reached(Release step);
