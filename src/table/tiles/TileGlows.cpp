@@ -15,7 +15,8 @@ void putAround(const Ref<Image>& glow, const Rectangle& box) {
 
 }  // namespace
 
-void TileTableZone::addTileGlows(Size size) {
+void TileTableZone::addTileGlows(Size size, double alpha) {
+    glowAlpha = alpha;
     for (auto* glow : {&glows.pile, &glows.leftDiscards, &glows.ourDiscards}) {
         *glow = add(make<Image>(getTex(Assets::tile_glow)));
         (*glow)->resizeTo(size);
@@ -46,7 +47,7 @@ void TileTableZone::blinkInLastSeconds(bool isWaitedFor) {
     hurry.cancel();
     for (const auto& glow : {glows.pile, glows.leftDiscards, glows.ourDiscards}) {
         removeTweens(glow.get());
-        glow->setAlpha(1);
+        glow->setAlpha(glowAlpha);
     }
     if (!isWaitedFor) return;
     const Table& table = *OurPlayer::activeTable;
@@ -56,7 +57,7 @@ void TileTableZone::blinkInLastSeconds(bool isWaitedFor) {
             this, blinkSeconds,
             [this] {
                 for (const auto& glow : {glows.pile, glows.leftDiscards, glows.ourDiscards})
-                    tween(glow, blinkSeconds).alpha(glow->alpha() < 1 ? 1 : dimmed);
+                    tween(glow, blinkSeconds).alpha(glow->alpha() < glowAlpha ? glowAlpha : dimmed);
             },
             static_cast<int>(lastSeconds / blinkSeconds));
     });

@@ -54,7 +54,7 @@ protected:
     void addDiscards(int place, const engine::TextureRef& picture);
     void placeDiscards(int place, Point position, Size pile);
     /** Below the tiles, so that only their rims are lit. */
-    void addTileGlows(Size glow);
+    void addTileGlows(Size glow, double alpha = 1);
 
     // The tiles ---------------------------------------------------------------------------------------------
 
@@ -145,6 +145,7 @@ private:
     struct Glows {
         Ref<Image> pile, leftDiscards, ourDiscards;
     } glows;
+    double glowAlpha = 1;
     Running hurry;
     std::optional<int> shownDiscardArea;
 

@@ -27,6 +27,7 @@ constexpr Size meldButtonSize{156, 59};
 constexpr double meldLabelSize = 13, englishMeldLabelSize = 9, besideSign = 16, aboveMiddle = -2;
 constexpr Rectangle signPlace{8, 13, 42, 26.7};
 constexpr Size undoSize{80, 106}, glowSize{80, 107};
+constexpr double glowStrength = 0.75;
 constexpr double playAgainTop = 45, undoRise = 5;
 constexpr Size meldBoxSize{134, 44}, targetBoxSize{58, 84};
 constexpr double separatorAlpha = 0.36, boxTextSize = 18, boxTextTop = 4;
@@ -66,7 +67,7 @@ void MasaEkraniTableZone101S::initialize() {
     addRack();
     addMeldButtons();
     for (int place = 0; place < places; ++place) addDiscards(place, Assets::DropAreaO2);
-    addTileGlows(glowSize);
+    addTileGlows(glowSize, glowStrength);
     for (const int place : {2, 1, 0, 3}) {
         const bool isAtSide = place == 0 || place == 3;
         addBadge(place, isAtSide ? KisiGostericiS::typeGameOkeyVertical : KisiGostericiS::typeGameOkey);
