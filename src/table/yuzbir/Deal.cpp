@@ -83,7 +83,7 @@ void MasaEkraniTableZone101S::begin(const Deal& deal) {
     order(Order::runsAndSets);
     refreshView();
     calculateAddables();
-    PersistentData::reportUse(Usage::gameStartedAmount, state());
+    PersistentData::reportUse(Usage::gameStartedAmount, rackState());
     if (isOurTurn()) showCenterNotification(Storage::getValue("YourTurn"));
 }
 

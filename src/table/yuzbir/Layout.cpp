@@ -160,12 +160,12 @@ void MasaEkraniTableZone101S::addRack() {
     pairsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles1_up, Assets::tiles1_down);
     pairsButton->on(Event::triggered, this, [this] {
         order(Order::pairs);
-        PersistentData::reportUse(Usage::orderDoubleClickAmount, state());
+        PersistentData::reportUse(Usage::orderDoubleClickAmount, rackState());
     });
     runsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles2_up, Assets::tiles2_down);
     runsButton->on(Event::triggered, this, [this] {
         order(Order::runsAndSets);
-        PersistentData::reportUse(Usage::orderNormalClickAmount, state());
+        PersistentData::reportUse(Usage::orderNormalClickAmount, rackState());
     });
     addTournamentButton();
 }

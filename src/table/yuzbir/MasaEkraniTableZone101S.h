@@ -108,6 +108,8 @@ private:
     void gatherBack();
     void followHeldTile();
     std::optional<TilesOf101::Row> rowUnder(const GenericTileS& tile, Rectangle& place) const;
+    // For the usage log
+    std::string rackState() const;
     std::string state() const;
 
     // Ending

@@ -54,15 +54,17 @@ bool MasaEkraniTableZone101S::discard(const TileWidget& tile) {
     const Record info = tile->tileInfo;
     if (isDiscarded() || !info->isOnRack()) return false;
     const bool isRefused = info->isTakeWaiting() || game101().mustMeldFirst();
+    if (isRefused) {
+        showCenterNotification(Storage::getValue("LeftTileMustMeld"));
+    } else {
+        OurPlayer::activeTable->lastDropRequestAtTurn = OurPlayer::activeTable->currentTurn;
+        game->discard(info);
+        game101().moves.push_back({.type = TilesOf101::Move::dropTile, .tile = info});
+        sendBatch();
+    }
     PersistentData::reportUse(Usage::MoveTileToDropAreaAmount,
                               state() + " ISoriginISTAKA:" + (isRefused ? "false" : "true"));
-    if (isRefused) return showCenterNotification(Storage::getValue("LeftTileMustMeld")), false;
-
-    Table& table = *OurPlayer::activeTable;
-    table.lastDropRequestAtTurn = table.currentTurn;
-    game->discard(info);
-    game101().moves.push_back({.type = TilesOf101::Move::dropTile, .tile = info});
-    sendBatch();
+    if (isRefused) return false;
     showTiles();
     refreshMeldPoints();
     calculateAddables();
