@@ -183,6 +183,28 @@ TEST_F(Yuzbir, ComingBackFindsMeldsPointsAndTargets) {
     EXPECT_THAT(client.game().melds[0]->tiles, SizeIs(4)) << "the red 5 fits behind the 4";
 }
 
+TEST_F(Yuzbir, ReportsTellHowFarABrokenPacketCame) {
+    client.deals(richHand);
+    const std::string turn = "\n OurPlayer.activeTable.currentTurn:1\n";
+    const struct {
+        Message packet;
+        std::string report;
+    } cases[] = {
+        {Message{-52}.byte(0).byte(0x21), "arrived_packetCodeOkeyDropHappened positionDebug:2" + turn +
+                                              " profileBox:true dropTileOfArea:3\n newTile:SİYAH 1 "},
+        {Message{-54}.byte(1).byte(3), "arrived_packetCodeOkeyTakenTileFromArea positionDebug:300" + turn +
+                                           "0  isDrawableTileNull:false isTileNull:false KIRMIZI 5 "},
+        {Message{-69}.byte(6).byte(1).int16(7).byte(0x21),
+         "gameEventAddedTileIntoMeld positionDebug:3" + turn + " seat:1 eventIndex:7 tileByte:33\n0 "},
+    };
+    const std::string before = client.snapshot();
+    for (const auto& [packet, report] : cases) {
+        client.hears(packet);
+        EXPECT_THAT(client.takeErrors(), testing::Contains(testing::HasSubstr(report)));
+    }
+    EXPECT_EQ(client.snapshot(), before);
+}
+
 TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
     client.deals(richHand);
     Message end = Message{98}.byte(1).byte(2).byte(0x33).flag(false).flag(true);

@@ -68,7 +68,6 @@ private:
     const Node* widgetIn(int area) const;
 
     // Reports
-    std::string getDrawableTilesAsString() const;
     std::string getPlayerTilesAsString(const std::vector<Tile>& tiles) const;
     void reportOddOrder(double elapsedMillis, const std::vector<Tile>& before) const;
 

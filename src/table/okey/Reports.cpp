@@ -1,4 +1,4 @@
-// What error reports tell of the tiles. Their form is read by tools: change none of it.
+// What error reports tell of our hand and its order. Their form is read by tools: change none of it.
 #include <fmt/format.h>
 
 #include "facades/Start.h"
@@ -15,16 +15,6 @@ std::string described(const Tile& tile) {
 }
 
 }  // namespace
-
-std::string MasaEkraniTableZoneOkeyS::getDrawableTilesAsString() const {
-    std::string text;
-    for (int index = 0; const Record& record : game->all())
-        text += fmt::format(
-            "{}  isDrawableTileNull:false isTileNull:false{} isTileInfoNull:false "
-            "tilePosition:{} tileOfArea:{}\n",
-            index++, described(record->tile), record->tilePosition, record->tileOfArea);
-    return text + "***\n";
-}
 
 std::string MasaEkraniTableZoneOkeyS::getPlayerTilesAsString(const std::vector<Tile>& tiles) const {
     const Record requestedDropTile = game->waitingDiscard(), requestedDrawableTile = game->waitingTake();

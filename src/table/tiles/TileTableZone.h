@@ -1,6 +1,6 @@
 // What the tables of Okey and 101 have in common. The discard piles stand in TileTableZone.cpp, the tiles and
-// our fingers on them in TilesAndFingers.cpp, what both games hear from the server in TilePackets.cpp. A game
-// lays all of it out and plays.
+// our fingers on them in TilesAndFingers.cpp, what both games hear from the server in TilePackets.cpp, what
+// error reports tell in TileReports.cpp. A game lays all of it out and plays.
 #pragma once
 #include <array>
 #include <optional>
@@ -123,6 +123,11 @@ protected:
 
     enum class Told { server, onlyUs };
     void goDouble(Told told);
+
+    std::string getDrawableTilesAsString() const;
+    /** Passes on what went wrong with a packet, with the step that its reader had reached. */
+    [[noreturn]] void throwWithTiles(const std::exception& error, const char* reader, int step,
+                                     const std::string& details = {}) const;
 
     /** That of our table. Before we first sit down it has no tiles. */
     std::shared_ptr<TilesInPlay> game = std::make_shared<TilesInPlay>();

@@ -86,6 +86,8 @@ private:
     void targetsRaised(Body& body);
     void penaltyCame(Body& body);
     void tileAdded(Body& body);
+    /** By somebody else; the okey with that number, if any, goes to them. */
+    void addTile(const Tile& tile, const TilesOf101::Meld& meld, bool isAtEnd, int okeySet);
     std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
     void showCenterNotification(const std::string& text);
     void refreshScoreAndPenaltyRounds();
