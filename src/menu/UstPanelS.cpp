@@ -11,6 +11,7 @@
 #include "menu/shop/UstPanelMagazaS.h"
 #include "settings/PersistentData.h"
 #include "social/SocialPages.h"
+#include "social/chat/PrivateChatManager.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonIcon.h"
@@ -143,7 +144,10 @@ void UstPanelS::openPanel() {
     setVisible(true);
     LogicClass::mainClass->makeForemostComponent(this);
 }
-void UstPanelS::closePanel() { setVisible(false); }
+void UstPanelS::closePanel() {
+    setVisible(false);
+    if (Start::logicClass) Start::logicClass->privateChatManager->sidePanelClosed();
+}
 void UstPanelS::visibilityTogglePanel() {
     if (isVisible())
         closePanel();

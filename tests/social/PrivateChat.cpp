@@ -154,6 +154,22 @@ TEST_P(PrivateChat, TheShortcutBringsBackAWindowThatTheSidePanelCovers) {
     EXPECT_FALSE(window->isVisible());
 }
 
+TEST_P(PrivateChat, ComingOutFromUnderTheSidePanelCountsAsRead) {
+    if (Start::isPisti) return;
+    opensChatWith("ada", "Ada");
+    const auto sidePanel = LogicClass::mainClass->getUstPanel();
+    const std::function<void()> waysOut[] = {[&] { sidePanel->closePanel(); },
+                                             [&] { opensChatWith("ada", "Ada"); }};
+    for (const auto& comesOut : waysOut) {
+        sidePanel->openPanel();
+        says("ada", "Neredesin?").waits(0.1);
+        EXPECT_NO_THROW(client.robot().showing("Button_Chat_NewMessage"));
+        comesOut();
+        client.waits(0.1);
+        EXPECT_NO_THROW(client.robot().showing("Button_Chat_Active"));
+    }
+}
+
 TEST_P(PrivateChat, TheFriendButtonFollowsWhatWeAre) {
     opensChatWith("ada", "Ada");
     tapsNamed("friendship");

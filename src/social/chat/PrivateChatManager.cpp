@@ -38,10 +38,7 @@ Ref<PrivateChatPanelS> PrivateChatManager::openPrivateChatWith(const std::shared
         LogicClass::mainClass->addComponent(window.get());
         chatPanels.push_back(window);
     }
-    if (window->isVisible())
-        LogicClass::mainClass->makeForemostComponent(window.get());
-    else
-        window->toggleVisibility();
+    window->showInFront();
     return window;
 }
 
@@ -60,6 +57,11 @@ Ref<PrivateChatPanelS> PrivateChatManager::findChatPanelWithFID(const std::strin
 void PrivateChatManager::minimizeAllChatPanels() {
     for (const auto& window : chatPanels)
         if (window) window->minimizePanel();
+}
+
+void PrivateChatManager::sidePanelClosed() {
+    for (const auto& window : chatPanels)
+        if (window) window->becameVisible();
 }
 
 void PrivateChatManager::forgetEverything() {

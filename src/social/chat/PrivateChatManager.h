@@ -18,6 +18,8 @@ public:
     Ref<PrivateChatPanelS> findChatPanelWithFID(const std::string& account) const;
     /** The connection is lost. The windows keep what was said. */
     void minimizeAllChatPanels();
+    /** It may have covered windows. */
+    void sidePanelClosed();
     /** Another account has signed in. */
     void forgetEverything();
 

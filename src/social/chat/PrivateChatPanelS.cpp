@@ -189,9 +189,20 @@ void PrivateChatPanelS::showShortcut() {
 }
 
 void PrivateChatPanelS::toggleVisibility() {
-    if (isInView()) return minimizePanel();
-    isThereUnreadMessages = false;
+    if (isInView())
+        minimizePanel();
+    else
+        showInFront();
+}
+
+void PrivateChatPanelS::showInFront() {
     LogicClass::mainClass->panels().bringUp(Ref<Node>(this));
+    becameVisible();
+}
+
+void PrivateChatPanelS::becameVisible() {
+    if (!isInView()) return;
+    isThereUnreadMessages = false;
     showShortcut();
 }
 

@@ -18,6 +18,9 @@ public:
     bool isChattingWithThisFID(const std::string& account) const;
     /** Shows the window in front, or hides it; a tap on its shortcut in the top bar does the same. */
     void toggleVisibility();
+    void showInFront();
+    /** Nothing lies over it any more: what it tells has been read. */
+    void becameVisible();
     void minimizePanel();
 
     void mesajGeldi(const SohbetBekleyenMesaj& message);
