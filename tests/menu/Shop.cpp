@@ -58,6 +58,8 @@ TEST(Shop, BoostsTellTheirPointsAsTheServerSetsThem) {
     const auto* boost = ProductDB::getInstance().findProductWithProductID("boost3m");
     ASSERT_TRUE(boost);
     EXPECT_EQ(boost->getTitle(), "3 Ay Süre ve 900 Puan");
+    C::boost_point_reward_3month = 1'500'000;
+    EXPECT_EQ(boost->getTitle(), "3 Ay Süre ve 1500000 Puan");
     C::boost_point_reward_3month = 0;
     EXPECT_EQ(boost->getTitle(), "3 Aylık Puan Artırıcı");
 }

@@ -69,7 +69,7 @@ std::string ProductInfo::getTitle() const {
                   {ProductDB::productIDBoost6M(), "simple6m", C::boost_point_reward_6month}};
     for (const auto& [id, duration, points] : boosts)
         if (productID == id && points != 0)
-            return fmt::format("{} {} {:g} {}", Storage::getValue(duration), Storage::getValue("and"), points,
+            return fmt::format("{} {} {} {}", Storage::getValue(duration), Storage::getValue("and"), points,
                                Storage::getValue("Points"));
     return Storage::getValue(productID);
 }
