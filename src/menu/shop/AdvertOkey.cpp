@@ -73,6 +73,7 @@ void AdvertOkey::addCloseButton() {
     const double side = Start::isPisti ? 40 : 60;
     const double beyondEdge = Start::isOkey ? side / 2 : side / 5;
     const auto closeButton = add(make<MButtonClose>(side, side));
+    if (!Start::isOkey) closeButton->setPictures(Assets::close04, Assets::close05);
     closeButton->moveTo({std::round(width() - side + beyondEdge), -closeRise});
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, [this] { end("EXITED"); });
