@@ -49,11 +49,16 @@ protected:
 TEST_P(SidePanel, OffersWhatThePlayerCanDoNow) {
     const std::vector<std::string> all{"Geri",
                                        "Profil",
+                                       "Mağaza",
                                        "Arkadaşlar",
                                        "Arkadaşlık İstekleri",
                                        "Engellenen Oyuncular",
                                        "Ses",
                                        "Ses Ayarları",
+                                       "Hesap",
+                                       "Hesap Ayarları",
+                                       "Modern Oyun Kartları",
+                                       "Nasıl Oynanır?",
                                        "Sosyal",
                                        "Türkçe",
                                        "Dil",
@@ -62,10 +67,11 @@ TEST_P(SidePanel, OffersWhatThePlayerCanDoNow) {
                                        "Oyun içi oynama ipuçları",
                                        "Çıkış Yap",
                                        "Gizlilik Politikası",
-                                       "[Gizlilik Politikası]"};
+                                       "[Gizlilik Politikası]",
+                                       "Uygulamayı Kapat"};
     opens();
     if (Start::isPisti)
-        EXPECT_THAT(offered(all), ElementsAre("Geri", "Türkçe", "Gizlilik Politikası"));
+        EXPECT_THAT(offered(all), ElementsAre("Geri", "Türkçe", "Gizlilik Politikası", "Uygulamayı Kapat"));
     else
         EXPECT_THAT(offered(all), ElementsAre("Dil", "[Gizlilik Politikası]"));
 
@@ -73,16 +79,18 @@ TEST_P(SidePanel, OffersWhatThePlayerCanDoNow) {
     client.signsInAsGuest();
     opens();
     if (Start::isPisti)
-        EXPECT_THAT(offered(all), ElementsAre("Geri", "Profil", "Arkadaşlar", "Arkadaşlık İstekleri",
-                                              "Engellenen Oyuncular", "Ses Ayarları", "Türkçe", "Çıkış Yap",
-                                              "Gizlilik Politikası"));
+        EXPECT_THAT(
+            offered(all),
+            ElementsAre("Geri", "Profil", "Mağaza", "Arkadaşlar", "Arkadaşlık İstekleri",
+                        "Engellenen Oyuncular", "Ses Ayarları", "Hesap Ayarları", "Modern Oyun Kartları",
+                        "Nasıl Oynanır?", "Türkçe", "Çıkış Yap", "Gizlilik Politikası", "Uygulamayı Kapat"));
     else if (Start::isRummy)
         EXPECT_THAT(offered(all),
-                    ElementsAre("Ses", "Sosyal", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
+                    ElementsAre("Ses", "Hesap", "Sosyal", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
                                 "Oyun içi oynama ipuçları", "Çıkış Yap", "[Gizlilik Politikası]"));
     else
-        EXPECT_THAT(offered(all), ElementsAre("Ses", "Sosyal", "Dil", "Masa içi mesajlaşma", "Oyun davetleri",
-                                              "Çıkış Yap", "[Gizlilik Politikası]"));
+        EXPECT_THAT(offered(all), ElementsAre("Ses", "Hesap", "Sosyal", "Dil", "Masa içi mesajlaşma",
+                                              "Oyun davetleri", "Çıkış Yap", "[Gizlilik Politikası]"));
 }
 
 TEST_P(SidePanel, TheLanguageReachesEveryOpenScreenAndBack) {
