@@ -22,7 +22,8 @@ namespace {
 // Design units. The landscape frame holds the page, with an even rim around it.
 constexpr Rectangle frameBox{256, 140, 984, 540};
 constexpr double frameRim = 20;
-constexpr double backgroundWidth = 1920;
+/** More where the window is wider or higher: nothing may show, or be touched, beside the panel. */
+constexpr Size backgroundSize{1920, 1080};
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
 constexpr Size shortcutSize{41, 40};
 constexpr double borderWidth = 2, leastBorder = 3;
@@ -117,8 +118,9 @@ void UstPanelS::layoutLandscape() {
     const Size design{stage()->width() - 2 * S::paddingWidth, stage()->height() - 2 * S::paddingHeight};
     moveTo({S::paddingWidth, S::paddingHeight});
     resizeTo(design);
-    background->setWidth(S::sV(backgroundWidth));
-    background->setScaleY(background->scaleX());
+    const double scale = std::max({1.0, stage()->width() / S::sV(backgroundSize.width),
+                                   stage()->height() / S::sV(backgroundSize.height)});
+    background->resizeTo({S::sV(backgroundSize.width) * scale, S::sV(backgroundSize.height) * scale});
     background->moveTo({std::round((design.width - background->width()) / 2),
                         std::round((design.height - background->height()) / 2)});
     closeButton->moveTo(

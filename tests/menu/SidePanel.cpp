@@ -147,6 +147,23 @@ TEST_P(SidePanel, FitsAnotherSizeOfTheWindowAndKeepsItsPage) {
     EXPECT_TRUE(client.sees("Çıkış Yap"));
 }
 
+TEST_P(SidePanel, CoversWindowsOfEveryShapeInTheLandscapeScreens) {
+    if (Start::isPisti) return;
+    client.signsInAsGuest();
+    opens();
+    for (const engine::Size window : {engine::Size{960, 1080}, engine::Size{2560, 720}}) {
+        client.robot().resize(window);
+        client.waits(0.1);
+        const engine::Rectangle stage = client.robot().stage().box();
+        const engine::Point corners[] = {{1, 1}, {stage.width - 1, stage.height - 1}};
+        for (const engine::Point corner : corners) {
+            const engine::Node* touched = client.robot().stage().nodeAt(corner);
+            while (touched && touched != &panel()) touched = touched->parent();
+            EXPECT_TRUE(touched) << window.width;
+        }
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(, SidePanel,
                          testing::Values(Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy,
                                          Edition::pisti),
