@@ -45,11 +45,11 @@ Ref<MButton> RewardPanel::addBlueButton(const Rectangle& place, const std::strin
 }
 
 Ref<MButton> RewardPanel::addWayOut(const Rectangle& place, const engine::TextureRef& up,
-                                    const engine::TextureRef& down, void (MainClassS::*leave)()) {
+                                    const engine::TextureRef& down, std::function<void(MainClassS&)> leave) {
     const auto button = add(make<MButtonClose>(place.width, place.height));
     button->setPictures(up, down);
     button->setName("close");
     button->moveTo(inWholeUnits(Point{place.x, place.y}));
-    button->on(Event::triggered, this, [leave] { (LogicClass::mainClass->*leave)(); });
+    button->on(Event::triggered, this, [leave = std::move(leave)] { leave(*LogicClass::mainClass); });
     return button;
 }

@@ -13,7 +13,8 @@ protected:
     Ref<Image> addTurning(const engine::TextureRef& slot, Point middle, Size size);
     void addRibbon(double top, const std::string& title);
     Ref<MButton> addBlueButton(const Rectangle& place, const std::string& text, int fontSize = 16);
-    /** A sign that leads out of the panel, by one of the screen manager's operations. */
+    /** A sign that leads out of the panel, by one of the screen manager's operations. Nobody else hears it:
+     * the panel has gone by then. */
     Ref<MButton> addWayOut(const Rectangle& place, const engine::TextureRef& up,
-                           const engine::TextureRef& down, void (MainClassS::*leave)());
+                           const engine::TextureRef& down, std::function<void(MainClassS&)> leave);
 };

@@ -105,6 +105,19 @@ TEST(DailyQuests, AskForTheNewDayOnceAndAnewForAnotherAccount) {
     EXPECT_THAT(opens(), ElementsAre("2"));
 }
 
+TEST(DailyQuests, TellTheFirstTimesThatTheyAreClosed) {
+    Screens screens;
+    int told = 0;
+    for (int time = 0; time < 4; ++time) {
+        screens.manager->makeDailyRewardPanelVisible();
+        screens.robot.advance(0.2);
+        screens.robot.tap(&screens.robot.named("close"));
+        EXPECT_TRUE(screens.robot.all<DailyRewardPanelS>().empty());
+        told += int(std::ranges::count(screens.session.takeCodes(), C::packetCodeLogCommon));
+    }
+    EXPECT_EQ(told, C::user_action_story_duplicate_amount);
+}
+
 TEST(DailyQuests, HaveAnOlderLookIn101) {
     RewardScreens screens({.edition = Edition::yuzbir, .language = "en"});
     screens.hears(arrived_packetCodeDailyQuest, state(20, {true, false, false, true}, 108'000'500));

@@ -71,9 +71,10 @@ void DailyRewardPanelS::initialize() {
         addQuest(int(i), quests[i], top);
     }
     addCountdown();
-    addWayOut(closePlace, Assets::close_blue2_up, Assets::close_blue_down,
-              &MainClassS::removeDailyRewardPanel)
-        ->on(Event::triggered, this, [] { PersistentData::reportUse(Usage::DailyRewardCloseClickAmount); });
+    addWayOut(closePlace, Assets::close_blue2_up, Assets::close_blue_down, [](MainClassS& screens) {
+        screens.removeDailyRewardPanel();
+        PersistentData::reportUse(Usage::DailyRewardCloseClickAmount);
+    });
 }
 
 void DailyRewardPanelS::addHeading() {
