@@ -22,7 +22,7 @@ namespace {
 
 // Design units, from the panel's corner
 constexpr Size panelSize{920, 620};
-constexpr double lowerThanTheMiddle = 20, titleHeight = 69, headingMiddle = 74;
+constexpr double titleHeight = 69, headingMiddle = 74;
 constexpr double firstCard = 42, cardStep = 293.3, cardTop = 118;
 constexpr Size cardSize{249.3, 356.7}, footSize{220, 69};
 constexpr double footTop = 518, leftFoot = 80, rightFoot = 620;
@@ -83,11 +83,6 @@ void LandscapeTournament::initialize() {
     addWaitingRoom();
     refreshPanel();
     TournamentPanelS::initialize();
-}
-
-void LandscapeTournament::resizeNow(double stageWidth, double stageHeight) {
-    Panel::resizeNow(stageWidth, stageHeight);
-    setY(y() + lowerThanTheMiddle);
 }
 
 // Choosing

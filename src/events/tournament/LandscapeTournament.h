@@ -22,7 +22,6 @@ public:
 
 protected:
     void initialize() override;
-    void resizeNow(double stageWidth, double stageHeight) override;
     bool writeWish(Packet& request) override;
     void showWaiting() override;
 

@@ -101,6 +101,6 @@ void PistiTournament::showWaiting() {
 }
 
 void PistiTournament::resizeNow(double stageWidth, double stageHeight) {
-    Panel::resizeNow(stageWidth, stageHeight);
+    TournamentPanelS::resizeNow(stageWidth, stageHeight);
     waiting->resizeNow(side, waitingHeight);
 }

@@ -11,6 +11,7 @@
 
 namespace {
 constexpr double pauseMillis = 2000;
+constexpr double lowerThanTheMiddle = 20;  // design units
 enum Request { cancelSearch = 0, join = 1 };
 }  // namespace
 
@@ -34,6 +35,11 @@ void TournamentPanelS::createButton_click() {
     Start::logicClass->sendPacketToHost(request);
     LogicClass::mainClass->panels().tell(&GirisEkraniS::startAnimationsNowTournamentButton);
     OurPlayer::waitingToJoinTournament = true;
+}
+
+void TournamentPanelS::resizeNow(double stageWidth, double stageHeight) {
+    Panel::resizeNow(stageWidth, stageHeight);
+    setY(y() + lowerThanTheMiddle);
 }
 
 void TournamentPanelS::close() {

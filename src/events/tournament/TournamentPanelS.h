@@ -30,6 +30,7 @@ protected:
     /** Writes down what is chosen; false when nothing is, which the player has been told. */
     virtual bool writeWish(Packet& request) = 0;
     virtual void showWaiting() = 0;
+    void resizeNow(double stageWidth, double stageHeight) override;
 
     void hide() { setVisible(false); }
     /** Gives up the place in the waiting room. */

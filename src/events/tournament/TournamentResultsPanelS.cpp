@@ -52,8 +52,9 @@ void TournamentResultsPanelS::initialize() {
                    [] { LogicClass::mainClass->makeTournamentResultsPanelInvisible(); });
     every(this, turnsEvery, [this] {
         if (!isShown()) return;
-        for (std::size_t i = 0; i < marks.size(); ++i)
-            marks[i]->setRotation(marks[i]->rotation() + slowestTurn + moreForEach * double(i));
+        for (std::size_t table = 0; table < marks.size(); ++table)
+            if (const auto& mark = marks[table])
+                mark->setRotation(mark->rotation() + slowestTurn + moreForEach * double(table));
     });
 }
 
@@ -84,7 +85,7 @@ void TournamentResultsPanelS::addTable(std::size_t table) {
     mark->resizeTo({markSide, markSide});
     mark->alignPivot();
     mark->moveTo({markPlaces[table].x + markSide / 2, markPlaces[table].y + markSide / 2});
-    marks.push_back(mark);
+    marks[table] = mark;
 }
 
 void TournamentResultsPanelS::addFinal() {

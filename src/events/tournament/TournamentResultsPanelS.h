@@ -28,5 +28,5 @@ private:
     const TournamentReport report;
     const Standing standing;
     /** One turns at each table that still plays. */
-    std::vector<Ref<Image>> marks;
+    std::array<Ref<Image>, Standing::tableCount> marks;
 };
