@@ -84,6 +84,17 @@ TEST_F(ClubNews, ChatIsReadUntilItIsLeft) {
     EXPECT_EQ(PersistentData::getLastReadenChatMessageMillis(), engine::Tools::getTimeInMillis());
 }
 
+TEST_F(ClubNews, WindowsEndWithTheirLogin) {
+    auto& screens = *LogicClass::mainClass;
+    ClubDatabase::addData(7, "Serçeler", 0);
+    ClubDatabase::addData(8, "Martılar", 0);
+    screens.makeClubPanelVisible(ClubDatabase::findOrCreateNewData(8));
+    Start::logicClass->baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
+    screens.makeClubPanelVisible(ClubDatabase::ourClub());
+    EXPECT_TRUE(client.reads("Serçeler"));
+    EXPECT_FALSE(client.reads("Martılar"));
+}
+
 TEST_F(ClubNews, TheSeenMarkNeverMovesBack) {
     hearsApplications({3'000, 2'000, 1'000});
     EXPECT_EQ(ClubDatabase::ourClub()->getUnseenApplicationsCount(), 3);

@@ -111,3 +111,18 @@ TEST(League, TheWeekIsToldInDaysAndThenInHours) {
                                                     {-5'000, "00 : 00 : 00"}};
     for (const auto& [left, text] : cases) EXPECT_EQ(League::getTimeText(left), text);
 }
+
+TEST(League, IsAskedForAnewAfterALostConnection) {
+    Client client{Edition::okey};
+    client.signsInAsGuest();
+    LogicClass::mainClass->showLeaguePanel();
+    client.waits(1);
+    ASSERT_NE(League::currentLevel, -1);
+    client.server().refuseConnections(12'000);
+    client.server().drop(client.index());
+    client.waits(15).taps("Yeniden Bağlan").arrivesInTheLobby();
+    LogicClass::mainClass->showLeaguePanel();
+    client.waits(1);
+    EXPECT_NE(League::currentLevel, -1);
+    EXPECT_FALSE(client.sees("00 : 00 : 00"));
+}
