@@ -116,6 +116,9 @@ TEST(Notices, ASecondWarningTakesThePlaceOfTheFirst) {
     EXPECT_TRUE(screens.robot.sees("Üç"));
     screens.manager->removeWarningPanel(screens.robot.all<UyariMesajiEkraniS>().back());
     EXPECT_TRUE(screens.robot.sees("Dört")) << "after the third was read";
+    screens.manager->disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Beş", true);
+    EXPECT_TRUE(screens.robot.sees("Dört")) << "nobody has closed it";
 }
 
 struct LoadingScreens : testing::TestWithParam<Edition> {};

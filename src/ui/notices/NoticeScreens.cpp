@@ -8,8 +8,10 @@
 void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate) {
     // A separate box keeps its text until it was read; further ones come after it, however many are sent.
     struct SeparateWarning;
-    if (const auto open = separate ? slots->get<UyariMesajiEkraniS, SeparateWarning>() : nullptr)
-        return open->addNext(text);
+    if (const auto open = separate ? slots->get<UyariMesajiEkraniS, SeparateWarning>() : nullptr) {
+        open->addNext(text);
+        return slots->bringUp(open);  // a lost connection may have hidden it
+    }
     const auto box = separate ? slots->addHidden<UyariMesajiEkraniS, SeparateWarning>()
                               : slots->showOnce<UyariMesajiEkraniS>();
     box->changeTextTo(text);
