@@ -15,11 +15,10 @@ void MainClassS::removeDailyRewardPanel() { slots->remove<DailyRewardPanelS>(); 
 void MainClassS::makeDailyRewardPanelRefreshIfVisible() { slots->renew<DailyRewardPanelS>(); }
 
 void MainClassS::makeTreasureRoomPanelVisible(bool onlyIfOpen) {
-    if (!onlyIfOpen) {
+    if (onlyIfOpen)
+        slots->renew<TreasureRoomPanel>();
+    else
         slots->showAnew<TreasureRoomPanel>();
-        return;
-    }
-    slots->renew<TreasureRoomPanel>();
     // A chest that is just opening stays in front.
     if (const auto opening = slots->find<TreasureOpenPanel>()) makeForemostComponent(opening.get());
 }
