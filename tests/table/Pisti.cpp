@@ -163,6 +163,14 @@ TEST(Pisti, BeforeTheGameWeSayThatWeAreReady) {
     EXPECT_TRUE(client.sees(text("QuickGame")));
 }
 
+TEST(Pisti, AQuickGameThatSomebodyLeavesBeforeItStartsOffersAnotherOne) {
+    ScriptedPistiTable client(2);
+    client.hears(Message{118}.byte(1).byte(5)).waits(2);
+    client.hears(Message{84}.int32(said::saloon).int32(said::table).byte(1).byte(0).byte(0)).waits(0.1);
+    client.robot().tap(text("QuickGame"));
+    EXPECT_THAT(client.takeRequests(), ElementsAre(asksToLeave));
+}
+
 TEST(Pisti, LeavingAsksOnlyWhereItCostsPoints) {
     ScriptedPistiTable client;
     const std::string leave = text("Leave");

@@ -100,6 +100,8 @@ void MasaEkraniTableZoneS::playerSitted(int) {
 }
 
 void MasaEkraniTableZoneS::playerExited(int, int) {
+    // Short of a player no game starts by itself, and below the countdown is the way to another one.
+    if (!OurPlayer::IsGameStarted()) masaQuickGameInfoPanel->setVisible(false);
     detailedTableInformationArrived();
     updatePoints();
 }
