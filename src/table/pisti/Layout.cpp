@@ -78,6 +78,7 @@ void MasaEkraniTableZoneS::addButtons() {
     menuButton = addButton([this] { tableSubMenuPanel->setVisible(true); });
     yazBozButton = addButton([this] { toggleScores(); });
     soundButton = addButton([this] { toggleSound(); });
+    soundButton->setLabelFontSize(soundTextSize);
 }
 
 void MasaEkraniTableZoneS::addPanels() {
