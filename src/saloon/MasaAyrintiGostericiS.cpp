@@ -31,12 +31,10 @@ void MasaAyrintiGostericiS::initialize() {
     for (std::size_t place = 0; place < places; ++place) {
         badges[place] = add(make<KisiGostericiS>(true, false));
         playButtons[place] = add(make<MButtonGreen>(buttonSize.width, buttonSize.height));
-        playButtons[place]->setText(Storage::getValue("PLAY"));
         playButtons[place]->on(Event::triggered, this, [this, place] { oynaClickTiklandi(place); });
     }
     if (deny) {
         denyButton = add(make<MButtonGreen>(buttonSize.width, buttonSize.height));
-        denyButton->setText(Storage::getValue("Deny"));
         denyButton->on(Event::triggered, this, [this] {
             if (table) deny(table);
         });
@@ -53,7 +51,14 @@ void MasaAyrintiGostericiS::fitStage() {
     resizeTo({size.width, size.height + (deny && !isNarrow ? denyGap + buttonSize.height : 0)});
     fitFrame();
     arrangePlaces();
+    writeTexts();
     moveTo({std::round((stage()->width() - width()) / 2), std::round((stage()->height() - height()) / 2)});
+}
+
+void MasaAyrintiGostericiS::writeTexts() {
+    for (const Ref<MButton>& button : playButtons) button->setText(Storage::getValue("PLAY"));
+    if (denyButton) denyButton->setText(Storage::getValue("Deny"));
+    renderTableName();
 }
 
 void MasaAyrintiGostericiS::arrangePlaces() {

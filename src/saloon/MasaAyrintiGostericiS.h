@@ -33,6 +33,7 @@ private:
 
     void show(const TableRecord& shown);
     void fitStage();
+    void writeTexts();
     void arrangePlaces();
     void hideWhenEmpty();
     /** Where the first seat has its place; the others follow. */

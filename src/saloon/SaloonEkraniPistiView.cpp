@@ -26,11 +26,13 @@ constexpr double secondsBetweenLooksAtOurTable = 0.25;
 void SaloonEkraniPistiView::yeniSalonaGiriliyor() {
     tableDg->removeAllDpData();
     playerDg->removeAllDpData();
+    if (tableDetailsShower) tableDetailsShower->close();
     inviteViewingScreen->yeniSalonaGiriliyor();
     changeTo(State::main);
 }
 
 void SaloonEkraniPistiView::yeniMasayaGiriliyor() {
+    if (tableDetailsShower) tableDetailsShower->close();
     changeTo(State::main);
     if (!continuousTextUpdateCall.isRunning())
         continuousTextUpdateCall =
@@ -127,7 +129,6 @@ void SaloonEkraniPistiView::kisiYazisiniGuncelle() {
 
 void SaloonEkraniPistiView::changeTo(State state) {
     if (openNewTableScreen) openNewTableScreen->dispose();
-    if (state == State::main && tableDetailsShower) tableDetailsShower->close();
     layerZero->setVisible(state == State::main);
     inviteViewingScreen->setVisible(state == State::invitations);
     if (state == State::form)

@@ -1,6 +1,8 @@
 // Pişti's saloon: what it lists, its table form, the details of a table, and invitations that gather.
 #include <gmock/gmock.h>
 
+#include "menu/UstPanelMenuS.h"
+#include "menu/UstPanelS.h"
 #include "model/Player.h"
 #include "model/Table.h"
 #include "saloon/MasaAyrintiGostericiS.h"
@@ -136,6 +138,15 @@ TEST_F(SaloonOfPisti, ShowsWhoSitsWhereAndAsksForAFreeSeat) {
     tableHas(8, {can});
     client.hears(Message{67}.int32(8).text("Herkes davetlidir")).waits(0.1);
     EXPECT_TRUE(client.sees("Masa adı: Seri oyun")) << "another table's name is no news";
+
+    taps("NewT");
+    EXPECT_FALSE(showsDetails());
+    client.robot().tap(&client.robot().named("close"));
+    client.waits(0.2);
+    EXPECT_TRUE(showsDetails()) << "the form lay over them";
+    LogicClass::mainClass->getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
+    client.waits(0.5);
+    EXPECT_TRUE(client.sees("Table name: Seri oyun") && client.sees("PLAY"));
     taps("PLAY");
     EXPECT_THAT(takeSent(), ElementsAre("85: saloon=4 table=7 seat=1"));
 
