@@ -51,7 +51,9 @@ void LogicClass::onAdded() {
 
 void LogicClass::loginWayPressed(int way) {
     baglanmaBicimi = way;
-    if (!std::exchange(isLoginWaiting, true)) startPressedLogin();
+    if (std::exchange(isLoginWaiting, true)) return;
+    startPressedLogin();
+    if (isLoginWaiting) BaglanmaEkraniS::addNewLine(Storage::getValue("PleaseW"));
 }
 
 void LogicClass::giveUpLogin() {
@@ -65,7 +67,6 @@ void LogicClass::startPressedLogin() {
     if (!isLoginWaiting) return;
     const double left = lastProgramiSifirlaMillis + pauseBetweenResets - engine::Tools::getTimeInMillis();
     if (left >= 0) {
-        BaglanmaEkraniS::addNewLine(Storage::getValue("PleaseW"));
         engine::after(this, left / 1000 + 0.01, [this] { startPressedLogin(); });
         return;
     }

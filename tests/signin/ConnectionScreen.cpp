@@ -88,6 +88,13 @@ TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
     EXPECT_THAT(linesOf(client), IsEmpty());
 }
 
+TEST(ConnectionScreen, AsksForPatienceOnce) {
+    Client client{Edition::pisti, turkish("Linux", {480, 800})};
+    client.robot().tap("Misafir Olarak Bağlan");  // so soon after the start it has to wait
+    client.waitsUntil([&] { return linesOf(client).size() > 1; }, "the call of the server");
+    EXPECT_THAT(linesOf(client), ElementsAre(Storage::getValue("PleaseW"), Storage::getValue("Conn07")));
+}
+
 TEST(ConnectionScreen, LeavesPistisFeltInPlace) {
     Client client{Edition::pisti, turkish("Linux", {480, 800})};
     client.signsInAsGuest();
