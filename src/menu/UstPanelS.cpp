@@ -14,6 +14,7 @@
 #include "social/chat/PrivateChatManager.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/StageGround.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/buttons/MButtonVariants.h"
 
@@ -22,7 +23,6 @@ namespace {
 // Design units. The landscape frame holds the page, with an even rim around it.
 constexpr Rectangle frameBox{256, 140, 984, 540};
 constexpr double frameRim = 20;
-/** More where the window is wider or higher: nothing may show, or be touched, beside the panel. */
 constexpr Size backgroundSize{1920, 1080};
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
 constexpr Size shortcutSize{41, 40};
@@ -118,11 +118,7 @@ void UstPanelS::layoutLandscape() {
     const Size design{stage()->width() - 2 * S::paddingWidth, stage()->height() - 2 * S::paddingHeight};
     moveTo({S::paddingWidth, S::paddingHeight});
     resizeTo(design);
-    const double scale = std::max({1.0, stage()->width() / S::sV(backgroundSize.width),
-                                   stage()->height() / S::sV(backgroundSize.height)});
-    background->resizeTo({S::sV(backgroundSize.width) * scale, S::sV(backgroundSize.height) * scale});
-    background->moveTo({std::round((design.width - background->width()) / 2),
-                        std::round((design.height - background->height()) / 2)});
+    placed(background, placeOfGround(backgroundSize));
     closeButton->moveTo(
         {S::sV(closeRight) + S::paddingWidth - closeButton->width(), S::sV(closeTop) - S::paddingHeight});
     frame->moveTo({S::sV(frameBox.x), S::sV(frameBox.y)});

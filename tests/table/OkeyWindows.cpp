@@ -1,6 +1,7 @@
 // A running game of Okey in windows of other shapes.
 #include <gmock/gmock.h>
 
+#include "assets/Assets.h"
 #include "support/Pictures.h"
 #include "table/OkeyTable.h"
 
@@ -12,6 +13,15 @@ std::multiset<std::string> things(engine::Robot& robot) {
     for (const Node* node : robot.all<Node>())
         found.insert(engine::classNameOf(*node) + node->shownText() + node->description());
     return found;
+}
+
+/** Whether the table's cloth leaves nothing of the window bare. */
+bool isCovered(engine::Robot& robot, engine::Size window) {
+    return std::ranges::any_of(robot.all<Image>(), [&](const Image* image) {
+        const Rectangle box = robot.boxInWindow(*image);
+        return image->texture() == getTex(Assets::bg4) && box.x <= 0 && box.y <= 0 &&
+               box.right() >= window.width && box.bottom() >= window.height;
+    });
 }
 
 }  // namespace
@@ -30,6 +40,7 @@ TEST(OkeyWindows, MoveEverythingAtOnceAndLoseNothing) {
         std::ranges::set_symmetric_difference(before, things(robot), std::back_inserter(different));
         EXPECT_THAT(different, testing::IsEmpty()) << window.width;
         EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+        EXPECT_TRUE(isCovered(robot, window)) << window.width;
         const double unit = std::min(window.width / 1280, window.height / 720);
         const Rectangle tile = robot.boxInWindow(*client.tileWithSet(set));
         EXPECT_NEAR(tile.width, ours.width * unit, 1);

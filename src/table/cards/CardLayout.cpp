@@ -11,6 +11,7 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/StageGround.h"
 #include "ui/buttons/MButton.h"
 
 namespace {
@@ -28,7 +29,7 @@ constexpr std::size_t left = 0, top = 1, ours = 2, right = 3;
 }  // namespace
 
 void CardTableZone::initialize() {
-    cloth = addPicture(*this, Assets::BGTable, around({designWidth / 2, designHeight / 2}, clothSize));
+    cloth = addPicture(*this, Assets::BGTable, placeOfGround(clothSize));
     cloth->setSmooth(false);
     goldArea = add(make<ValueBox>(Assets::gold, goldPlaces));
     menuButton = CornerButtons::addMenuButton(*this);
@@ -70,6 +71,7 @@ void CardTableZone::refreshTexts() { quitTableButton->setText(Storage::getValue(
 
 void CardTableZone::placeAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
+    placed(cloth, placeOfGround(clothSize));
     goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
     menuButton->moveTo(CornerButtons::menuPlace());
     chatButton->moveTo(CornerButtons::chatPlace());

@@ -7,6 +7,7 @@
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
+#include "ui/StageGround.h"
 #include "ui/buttons/MButton.h"
 #include "ui/players/KisiGostericiS.h"
 
@@ -45,7 +46,7 @@ double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeigh
 }  // namespace
 
 void MasaEkraniTableZoneOkeyS::initialize() {
-    cloth = addPicture(*this, Assets::bg4, around({designWidth / 2, designHeight / 2}, clothSize));
+    cloth = addPicture(*this, Assets::bg4, placeOfGround(clothSize));
     cloth->setSmooth(false);
     addInfoRow();
     menuButton = CornerButtons::addMenuButton(*this);
@@ -109,6 +110,7 @@ void MasaEkraniTableZoneOkeyS::addTileLayer() {
 
 void MasaEkraniTableZoneOkeyS::placeAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
+    placed(cloth, placeOfGround(clothSize));
     goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
     menuButton->moveTo(CornerButtons::menuPlace());
     chatButton->moveTo(CornerButtons::chatPlace());

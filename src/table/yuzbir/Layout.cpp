@@ -14,6 +14,7 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/StageGround.h"
 #include "ui/buttons/ButtonNotificationRound.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/notices/NotificationZone2S.h"
@@ -56,7 +57,7 @@ Ref<Label> addText(Container& to, const Rectangle& place, double size, TextAlign
 }  // namespace
 
 void MasaEkraniTableZone101S::initialize() {
-    cloth = addPicture(*this, Assets::bg3, around({designWidth / 2, designHeight / 2}, clothSize));
+    cloth = addPicture(*this, Assets::bg3, placeOfGround(clothSize));
     cloth->setSmooth(false);
     addInfoRow();
     addMeldBoxes();
@@ -252,6 +253,7 @@ void MasaEkraniTableZone101S::addNotices() {
 void MasaEkraniTableZone101S::placeAll() {
     const double top = boardTop();
     moveTo({Start::paddingWidth, Start::paddingHeight});
+    placed(cloth, placeOfGround(clothSize));
     topLeftInfoAreas->moveTo({-Start::paddingWidth, -Start::paddingHeight});
     deadwoodLayer->moveTo({250, top - meldBoxSize.height});
     meldTargetLayer->setY(280);

@@ -3,6 +3,7 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/StageGround.h"
 
 namespace {
 
@@ -80,9 +81,8 @@ void LoadingScreen::initialize() {
 
 void LoadingScreen::addBackground() {
     const auto ground = add(make<Image>(getTex(Assets::bg1)));
-    ground->resizeTo({background.width, background.height});
-    ground->alignPivot();
-    ground->moveTo(stageToLocal({stage()->width() / 2, stage()->height() / 2}));
+    placed(ground, placeOfGround(background));
+    stage()->on(Event::resize, this, [ground] { placed(ground, placeOfGround(background)); });
 }
 
 void LoadingScreen::addLogo() {
