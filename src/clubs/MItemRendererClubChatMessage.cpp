@@ -8,6 +8,7 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
+#include "ui/Sentence.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/ClubAmblem.h"
 
@@ -118,7 +119,7 @@ void MItemRendererClubChatMessage::commitData() {
     nameLabel.show(line->player ? line->player->facebookName : "");
     ageLabel.show(ageOf(*line));
     textLabel.setColor(isEvent ? clubLook::soft : engine::white);
-    textLabel.show(isEvent ? sentenceOf(*line) : line->message);
+    textLabel.show(isEvent ? fromLeftToRight(sentenceOf(*line)) : line->message);
 }
 
 void MItemRendererClubChatMessage::showSender() {

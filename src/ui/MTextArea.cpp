@@ -3,6 +3,7 @@
 #include "facades/Start.h"
 #include "ui/Emoji.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/Sentence.h"
 
 namespace {
 constexpr double scrollBarRoom = 20;
@@ -64,7 +65,7 @@ void MTextArea::addText(const std::string& text) {
         label = labelsPool.front();
         labelsPool.erase(labelsPool.begin());
     }
-    MStaticPlumo::setTextToLabel(label, text);
+    MStaticPlumo::setTextToLabel(label, fromLeftToRight(text));
     if (Start::isHorizontalNewUI) MStaticPlumo::addShadowToLabel(label);
     append({text, noEmoji, label});
 }
@@ -79,7 +80,7 @@ void MTextArea::addEmoji(const std::string& text, int emojiCode) {
     Paddings free = label->paddings();
     free.top = Start::sV(emojiTextTop);
     label->setPaddings(free);
-    MStaticPlumo::setTextToLabel(label, text);
+    MStaticPlumo::setTextToLabel(label, fromLeftToRight(text));
     row->add(make<Emoji>(emojiCode - Emoji::startIndex, Start::sV(emojiSize)));
     append({text, emojiCode, row});
 }

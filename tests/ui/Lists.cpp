@@ -2,12 +2,14 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "engine/text/Utf8.h"
 #include "model/Player.h"
 #include "model/Table.h"
 #include "tests/ui/Screens.h"
 #include "ui/Emoji.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/MTextArea.h"
+#include "ui/Sentence.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/lists/MDatagrid.h"
 #include "ui/lists/MItemBgRenderer.h"
@@ -215,6 +217,19 @@ TEST(ArabicNames, AreReadableOnEveryControl) {
         for (const auto& glyph : label->lines().at(0).shaped.glyphs) forms.insert(glyph.glyph);
         EXPECT_THAT(forms, SizeIs(3));
     }
+}
+
+TEST(ArabicNames, StandBeforeWhatIsSaidInOurLanguage) {
+    Screens screens;
+    const auto log = screens.put(make<MTextArea>());
+    log->resizeNow(600, 200);
+    const std::string line = "سلمى: iyi oyunlar";
+    log->addText(line);
+    screens.robot.frame();
+    const auto& label = dynamic_cast<const Label&>(screens.robot.find(fromLeftToRight(line)));
+    const auto& glyphs = label.lines().at(0).shaped.glyphs;
+    const auto last = std::ranges::max_element(glyphs, {}, &engine::ShapedGlyph::x);
+    EXPECT_EQ(engine::toCodePoints(label.shownText()).at(last->character), U'r');
 }
 
 TEST(Grid, SharesItsWidthAmongTheColumns) {

@@ -1,12 +1,11 @@
 #include "ui/dialogs/Question.h"
 
 #include "texts/Storage.h"
+#include "ui/Sentence.h"
 #include "ui/buttons/MButtonVariants.h"
 
 void Question::putTo(YesNoScreenS& dialog) const {
-    // Our sentences run from left to right, also those that begin with an Arabic name.
-    const char* leftToRight = Tools::doesContainArabicLetter(text) ? "\u200E" : "";
-    dialog.setTexts(leftToRight + text, Storage::getValue(yes), Storage::getValue(no));
+    dialog.setTexts(fromLeftToRight(text), Storage::getValue(yes), Storage::getValue(no));
     const auto answer = [&dialog](const Ref<MButtonBlue>& button, const std::function<void()>& act) {
         button->off(&dialog);
         button->on(Event::triggered, &dialog, [box = Ref<YesNoScreenS>(&dialog), act] {

@@ -3,6 +3,7 @@
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/Sentence.h"
 
 void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& whenShown,
                           const Seconds& times) {
@@ -28,7 +29,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
 }
 
 void NoticeBand::setTextAndAnimate(const std::string& text) {
-    MStaticPlumo::setTextToLabel(infoLabel, text);
+    MStaticPlumo::setTextToLabel(infoLabel, fromLeftToRight(text));
     startBecomeVisibleAnimation();
 }
 
