@@ -144,6 +144,7 @@ void MasaEkraniTableZoneS::placeBadges() {
     std::ranges::transform(badges, boxes.begin(), [](const auto& badge) { return badge->box(); });
     for (const auto& badge : badges) MStaticPlumo::createButtonShadow(badge);
     turnHalo->surround(boxes[Place::ours]);
+    lightOurTurn();
     cards->placeAround(boxes, stage()->height());
     // Players sit at its sides; above and below, its marks stay in sight.
     const Rectangle pile = cards->pileRoom();

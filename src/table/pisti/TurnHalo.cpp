@@ -16,7 +16,7 @@ constexpr Ring ringsFromOutside[] = {{9, 0.10, 3, 0xB9FF3C},
                                      {7.5, 0.15, 2.7, 0xB9FF3C},
                                      {6, 0.22, 2.4, 0xB9FF3C},
                                      {4.5, 0.35, 2.1, 0xB9FF3C},
-                                     {2.5, 1, 1.7, 0xD6FF7A}};
+                                     {3.5, 1, 1.7, 0xD6FF7A}};
 
 }  // namespace
 
