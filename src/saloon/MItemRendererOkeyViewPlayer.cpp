@@ -15,8 +15,10 @@ constexpr double nameX = 76, textMiddle = 34;
 /** Long names and great riches get smaller letters before they are cut. */
 const std::vector<double> textSizes{20, 17, 14};
 constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
-constexpr double markSide = 36, markTop = 17, markFromRight = 44;
+/** Small and pale, so that a column of them doesn't outshine the free seats. */
+constexpr double markSide = 30, markTop = 20, markFromRight = 41, markAlpha = 0.6;
 constexpr Rectangle invitePlace{352, 7, 140, 56};
+constexpr int inviteSize = 14;
 
 /** What differs between the lists. */
 struct Form {
@@ -66,10 +68,12 @@ void MItemRendererOkeyViewPlayer::initialize() {
 
     if (use == Use::inviter) return addInviteButton();
     inGameImage = addPicture(*this, Assets::iconSit, {markX, markTop, markSide, markSide});
+    inGameImage->setAlpha(markAlpha);
 }
 
 void MItemRendererOkeyViewPlayer::addInviteButton() {
     const auto button = make<MButtonBlue>(invitePlace.width, invitePlace.height);
+    button->setLabelFontSize(inviteSize);
     button->setText(Storage::getValue("Inv"));
     add(button);
     button->moveTo(inWholeUnits(Point{invitePlace.x, invitePlace.y}));

@@ -27,7 +27,7 @@ constexpr double leftmost = 102, bothPanelsWidth = 1144;
 // The header and the foot of a panel's picture keep their form.
 constexpr double panelHead = 80, panelFoot = 30, panelDensity = 1.5;
 // Within the panels; the lists begin where the headers end.
-constexpr double listTop = 59, listLeft = 11, rowGap = 4;
+constexpr double listTop = 59, listLeft = 11, cardGap = 4, playerGap = 8;
 constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 40};
 constexpr double shadeHeight = 32, shadeLeft = 8, tablesShadeWidth = 730, playersShadeWidth = 378;
@@ -129,8 +129,8 @@ void SaloonEkraniOkeyView::addTables() {
     tablesList = addList(*tablesLayer, tablesWidth, tables);
     tablesList->setLayout(TiledLayout{.columns = 2,
                                       .columnWidth = Start::sV(MItemRendererOkeyViewTable::targetWidth),
-                                      .gapAcross = Start::sV(rowGap),
-                                      .gapDown = Start::sV(rowGap),
+                                      .gapAcross = Start::sV(cardGap),
+                                      .gapDown = Start::sV(cardGap),
                                       .paddings = paddingsInPixels()});
     tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
     tablesShade = addShade(*tablesLayer, tablesShadeWidth);
@@ -152,7 +152,7 @@ void SaloonEkraniOkeyView::addPlayers() {
     onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
     playersList = addList(*playersLayer, playersWidth, players);
-    playersList->setLayout(VerticalLayout{.gap = Start::sV(rowGap), .paddings = paddingsInPixels()});
+    playersList->setLayout(VerticalLayout{.gap = Start::sV(playerGap), .paddings = paddingsInPixels()});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewPlayer>()); });
     playersList->on(Event::longPress, this, &SaloonEkraniOkeyView::playersListRowSelected);
     playersShade = addShade(*playersLayer, playersShadeWidth);

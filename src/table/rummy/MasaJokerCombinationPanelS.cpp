@@ -17,6 +17,7 @@ constexpr Rectangle linePlace{50, 260, 780, 5};
 constexpr double choicesTop = 280, choiceGap = 20;
 constexpr Size choiceSize{120, 220}, buttonSize{108, 70};
 constexpr double buttonTop = 150;
+constexpr int buttonTextSize = 14;
 
 const FittedText::Look questionLook{.sizes = {22, 16}};
 
@@ -99,7 +100,7 @@ void MasaJokerCombinationPanelS::addOption(const MeldCombination& combination) {
     const auto card = choice->add(shownCard(asked(combination)));
     card->setX((choiceSize.width - card->width()) / 2);
     const auto button = choice->add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
-    button->setLabelFontSize(24);
+    button->setLabelFontSize(buttonTextSize);
     button->setText(Storage::getValue("Select"));
     button->setName("select " + asked(combination).getAsText());
     button->moveTo({(choiceSize.width - buttonSize.width) / 2, buttonTop});
