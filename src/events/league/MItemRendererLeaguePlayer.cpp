@@ -11,7 +11,8 @@ namespace {
 constexpr double middle = 48;
 constexpr Rectangle markPlace{-15, 0, 14, 98}, zonePlace{0, 0, 23, 98}, topPlaceMedal{36, 14, 70, 70},
     facePlace{122, 14, 70, 70};
-constexpr double ownLight = 0.165;
+constexpr Color ownLight = 0x5E93E6;
+constexpr double ownLightAlpha = 0.45;
 constexpr double winningsLeft = 410, rewardLeft = 606, rewardTop = 24;
 constexpr double medalHeight = 50, beforeReward = 54, besideMedal = 60, besideMedalIfLong = 50;
 constexpr double longReward = 999'999;
@@ -32,7 +33,8 @@ void MItemRendererLeaguePlayer::initialize() {
     const Rectangle whole{0, 0, size.width, size.height};
     addPicture(*this, Assets::grayArea06, whole);
     ownFace = addPicture(*this, Assets::secondBkgWideHighlight, whole);
-    ownFace->setAlpha(ownLight);
+    ownFace->setColor(ownLight);
+    ownFace->setAlpha(ownLightAlpha);
     ownMark = addPicture(*this, Assets::rowLightGreen, markPlace);
     zone = addPicture(*this, Assets::leagueGreenZone, zonePlace);
     topPlace = addPicture(*this, Assets::medal1, topPlaceMedal);
