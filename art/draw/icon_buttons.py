@@ -36,7 +36,7 @@ BUTTONS = {
     "next": (NAVY, GOLD_RIM, "forward"),
     "question": (NAVY, GOLD_RIM, "question"),
     "newTable": (kit.GREEN, GOLD_RIM, "new-table"),
-    "button_info": (kit.BLUE, STEEL_RIM, "info", "round"),
+    "button_info": (kit.BLUE, STEEL_RIM, "info"),
     "buttonInfoBlack": (INK, STEEL_RIM, "info", "round"),
     "minimize": (kit.BLUE, STEEL_RIM, "minimize"),
     "magnify": (kit.BLUE, STEEL_RIM, "magnify"),

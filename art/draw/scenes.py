@@ -127,7 +127,7 @@ def wide_invitation(p):
 def upright(p, tones, name, pieces):
     """Lettering above, a quiet strip for texts from 44 to 60 %, pieces and the call below."""
     return framed(p, tones, rays(308, 250, 760) + kit.lettering(name, 540, 230, x=38, y=150) + pieces
-                  + band("OYNA", 128, 930, 360, 96))
+                  + band("OYNA / PLAY", 98, 930, 420, 96))
 
 
 @draws_slot("AdOkey")
