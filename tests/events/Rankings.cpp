@@ -98,3 +98,15 @@ TEST(Rankings, AnAnswerOpensNothingInPisti) {
     EXPECT_TRUE(shown());
     EXPECT_TRUE(screens.robot.sees("Player 3"));
 }
+
+TEST(Rankings, CanBeClosedOnEveryStageOfPisti) {
+    for (const engine::Size stage : {engine::Size{480, 800}, {380, 600}, {900, 480}, {320, 340}}) {
+        Screens screens({.edition = Edition::pisti, .stage = stage});
+        screens.manager->makeLeaderboardPanelVisible(richPlayers(9, 0));
+        screens.robot.frame();
+        const engine::Rectangle button =
+            screens.robot.find(Storage::getValue("OkayCon")).parent()->stageBox();
+        EXPECT_GE(button.y, 0) << stage.height;
+        EXPECT_LE(button.bottom(), stage.height);
+    }
+}

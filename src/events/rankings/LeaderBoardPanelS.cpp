@@ -17,7 +17,7 @@ namespace {
 constexpr double panelHeight = 684, widest = 819, besidePanel = 8;
 constexpr double groundTop = 30, groundHeight = 546;
 constexpr double titleHeight = 69, besideTitle = 12;
-constexpr double listTop = 80, listHeight = 450, besideList = 16, rowGap = 10;
+constexpr double listTop = 80, listHeight = 450, leastListHeight = 100, besideList = 16, rowGap = 10;
 constexpr double buttonTop = 586;
 constexpr Size buttonSize{270, 70};
 constexpr int buttonTextSize = 22;
@@ -53,8 +53,10 @@ void LeaderBoardPanelS::fillList() {
 
 void LeaderBoardPanelS::resizeNow(double stageWidth, double stageHeight) {
     const double width = std::min(stageWidth - 2 * besidePanel, widest);
-    resizeTo({width, panelHeight});
-    placed(ground, {0, groundTop, width, groundHeight});
+    // On a low stage the list gives way, so that the button stays within reach.
+    const double missing = std::clamp(panelHeight - stageHeight, 0.0, listHeight - leastListHeight);
+    resizeTo({width, panelHeight - missing});
+    placed(ground, {0, groundTop, width, groundHeight - missing});
 
     title->fitHeight(titleHeight);
     if (title->width() > width - 2 * besideTitle) title->fitWidth(width - 2 * besideTitle);
@@ -62,9 +64,9 @@ void LeaderBoardPanelS::resizeNow(double stageWidth, double stageHeight) {
         {std::round((width - title->width()) / 2), std::round((titleHeight - title->height()) / 2)});
 
     const double rowWidth = width - 2 * besideList;
-    placeRows(list, {besideList, listTop, rowWidth, listHeight});
+    placeRows(list, {besideList, listTop, rowWidth, listHeight - missing});
     list->setRowFactory([rowWidth] { return Ref<ListRow>(make<MItemRendererLeaderboardPlayer>(rowWidth)); });
-    okButton->moveTo({std::round((width - buttonSize.width) / 2), buttonTop});
+    okButton->moveTo({std::round((width - buttonSize.width) / 2), buttonTop - missing});
     Panel::resizeNow(stageWidth, stageHeight);
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
 }

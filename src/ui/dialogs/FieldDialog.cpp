@@ -8,6 +8,8 @@ namespace {
 
 // Design units
 constexpr double titleTop = 19, titleHeight = 75;
+/** As buttons count; 30 units. */
+constexpr int mainTextSize = 18;
 
 // Stretchable middles, in pixels of pictures that are drawn at 1.5 times their size
 constexpr double pictureScale = 2.0 / 3;
@@ -48,6 +50,7 @@ Ref<MButton> FieldDialog::addMainButton(Point place, const std::string& text) {
     const auto button = add(make<MButton>(mainButtonSize.width, mainButtonSize.height));
     button->setBackground(stretched(Assets::Button13_up, buttonMiddle));
     button->setHighlightedBackground(stretched(Assets::Button13_down, buttonMiddle));
+    button->setLabelFontSize(mainTextSize);
     button->setText(text);
     button->moveTo(inWholeUnits(place));
     return button;
