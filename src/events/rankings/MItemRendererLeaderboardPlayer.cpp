@@ -8,7 +8,9 @@ namespace {
 // Design units
 constexpr double middle = 39, endWidth = 58;
 constexpr Rectangle facePlace{72, 12, 54, 54};
-constexpr double nameLeft = 138, goldFromRight = 140;
+constexpr double nameLeft = 138, goldFromRight = 140, besideName = 8;
+/** Narrower rows, on phones, have the name above the gold. */
+constexpr double leastWidthOfOneLine = 400, upperLine = 26, lowerLine = 54;
 /** In pixels of the picture: its coloured end keeps its width. */
 constexpr double endPixels = 105;
 constexpr Rectangle stretched{endPixels, 1, 740, 114};
@@ -25,10 +27,14 @@ void MItemRendererLeaderboardPlayer::initialize() {
     ground->resizeTo({right, height});
     placeLabel = FittedText(*this, {0, middle, endWidth}, {.sizes = {32, 20}});
     face = FramedAvatar(*this, facePlace, false);
-    const double goldLeft = right - goldFromRight;
-    nameLabel = FittedText(*this, {nameLeft, middle, goldLeft - nameLeft - 8},
-                           {.sizes = {16, 12}, .align = TextAlign::left});
-    gold = GoldAmount(*this, {goldLeft, middle}, {.sizes = {16, 12}, .coin = 26, .gap = 6, .width = 100});
+    const bool isOneLine = right >= leastWidthOfOneLine;
+    const double goldLeft = isOneLine ? right - goldFromRight : nameLeft;
+    nameLabel = FittedText(
+        *this,
+        {nameLeft, isOneLine ? middle : upperLine, (isOneLine ? goldLeft : right) - nameLeft - besideName},
+        {.sizes = {16, 12}, .align = TextAlign::left});
+    gold = GoldAmount(*this, {goldLeft, isOneLine ? middle : lowerLine},
+                      {.sizes = {16, 12}, .coin = 26, .gap = 6, .width = 100});
 }
 
 void MItemRendererLeaderboardPlayer::commitData() {
