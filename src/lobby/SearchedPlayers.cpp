@@ -25,6 +25,8 @@ const Form& form() {
 constexpr double lineHeight = 3, lineAlpha = 0.5;
 constexpr Size pileCard{48, 64};
 
+/** On the light felt. */
+constexpr double paleFace = 0.45;
 constexpr Color lineColor = 0xF8D98A, unlitFace = 0x6B85DB, unlitFrame = 0x99ADD9;
 constexpr double secondsBetweenFaces = 1, secondsToPass = 0.3;
 constexpr int longestWait = 180;
@@ -73,7 +75,7 @@ private:
     Ref<Image> addFace(int number) {
         const auto face = addPicture(*view, KisiResimGostericiS::builtInAvatar(number),
                                      {0, 0, form().faceSide, form().faceSide});
-        face->setColor(unlitFace);
+        Start::isPisti ? face->setAlpha(paleFace) : face->setColor(unlitFace);
         return face;
     }
 
@@ -109,12 +111,17 @@ void SearchedPlayers::addLine() {
 /** A jack over the cards that it takes. */
 void SearchedPlayers::addPile() {
     const Point middle{form().window.width / 2, form().window.height / 2};
-    for (const auto& [picture, turn] :
-         {std::pair{Assets::aB_X, -0.2}, {Assets::aB_X, 0.2}, {Assets::a0_11, 0.0}}) {
+    const struct {
+        const engine::TextureRef& picture;
+        Point fromMiddle;
+        double turn;
+    } cards[] = {
+        {Assets::aB_X, {-14, -4}, -0.16}, {Assets::aB_X, {12, -4}, 0.12}, {Assets::a0_11, {}, -0.03}};
+    for (const auto& [picture, fromMiddle, turn] : cards) {
         const auto card = addPicture(*this, picture, {0, 0, pileCard.width, pileCard.height});
         card->alignPivot();
         card->setRotation(turn);
-        card->moveTo(middle);
+        card->moveTo({middle.x + fromMiddle.x, middle.y + fromMiddle.y});
     }
 }
 

@@ -19,6 +19,8 @@ constexpr double cornerCut = 12;
 // In pixels of the rim's picture, which is drawn at 1.5 times its size
 constexpr Rectangle rimMiddle{48, 72, 54, 30};
 constexpr double rimScale = 2.0 / 3;
+/** The flat panels of the upright screens have thinner lines. */
+double rimStrength() { return Start::isPisti ? 0.5 : 1; }
 
 const engine::TextureRef& cloth() {
     if (Start::isPisti) return Assets::pistiGround;
@@ -32,18 +34,19 @@ PictureWindow::PictureWindow(Container& to, const Rectangle& window, const engin
                              const Rectangle& pictureInWindow)
     : view(to.add(make<Container>())) {
     const Size size = inWholeUnits(Size{window.width, window.height});
+    const double strength = rimStrength(), outside = std::ceil(rimOutside * strength);
     view->moveTo(inWholeUnits(Point{window.x, window.y}));
     view->setClip(Rectangle{0, 0, size.width, size.height});
     const auto corners = make<Canvas>();
     Tools::getMaskForRoundishSegment(*corners, size.width, size.height, engine::black, 1, true,
-                                     Start::sV(cornerCut) / size.width);
+                                     cornerCut * strength / size.width);
     view->setMask(corners);
     picture = addPicture(*view, slot, pictureInWindow);
     picture->setTouchable(false);
 
-    const auto rim = to.add(make<Scale9Image>(getTex(Assets::windowFrame), rimMiddle, rimScale));
-    placed(rim, {window.x - rimOutside, window.y - rimOutside, window.width + 2 * rimOutside,
-                 window.height + 2 * rimOutside});
+    const auto rim = to.add(make<Scale9Image>(getTex(Assets::windowFrame), rimMiddle, rimScale * strength));
+    placed(rim,
+           {window.x - outside, window.y - outside, window.width + 2 * outside, window.height + 2 * outside});
     rim->setTouchable(false);
 }
 
