@@ -105,6 +105,17 @@ TEST(ConnectionScreen, LeavesPistisFeltInPlace) {
     EXPECT_THAT(client.robot().all<FeltGround>(), SizeIs(1));
 }
 
+TEST(ConnectionScreen, FillsEveryWindow) {
+    Client client{Edition::okey};
+    for (const engine::Size window : {engine::Size{2560, 1080}, {1000, 1000}, {1280, 720}}) {
+        client.robot().resize(window);
+        client.waits(0.1);
+        const auto ground = client.robot().boxInWindow(client.robot().showing("BG1"));
+        EXPECT_TRUE(ground.x <= 0 && ground.right() >= window.width) << window.width;
+        EXPECT_TRUE(ground.y <= 0 && ground.bottom() >= window.height) << window.width;
+    }
+}
+
 TEST(ConnectionScreen, KeepsAnAddressThatIsBeingTypedWhenTheWindowChanges) {
     Client client{Edition::okey};
     client.taps("E-Posta ile Bağlan");
