@@ -75,7 +75,10 @@ private:
     Ref<Image> addFace(int number) {
         const auto face = addPicture(*view, KisiResimGostericiS::builtInAvatar(number),
                                      {0, 0, form().faceSide, form().faceSide});
-        Start::isPisti ? face->setAlpha(paleFace) : face->setColor(unlitFace);
+        if (Start::isPisti)
+            face->setAlpha(paleFace);
+        else
+            face->setColor(unlitFace);
         return face;
     }
 
