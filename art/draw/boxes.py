@@ -97,7 +97,7 @@ def winner(p):
 
 @draws_slot("Button12")
 def plate(p):
-    return sheet(p, well(p.width, p.height, ("#101E42", "#0E1B3B", "#0A142C"), round=16, **GOLD_EDGE))
+    return sheet(p, well(p.width, p.height, ("#101E42", "#0E1B3B", "#0A142C"), round=31, **GOLD_EDGE))
 
 
 @draws_slot("ConsBkg8")

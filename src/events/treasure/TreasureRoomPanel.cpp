@@ -20,14 +20,14 @@ constexpr int chests = 3;
 // Design units
 constexpr double dimming = 0.95;
 constexpr Point lampMiddle{640, 40};
-constexpr Size lampSize{1100, 520};
+constexpr Size lampSize{1100, 520}, lampRays{1000, 1000};
 constexpr double titleTop = 12, titleHeight = 78, designWidth = 1280;
 constexpr double firstCard = 122, cardStep = 355, cardsTop = 100;
 constexpr Size cardSize{325, 579};
 // From a card's corner
 constexpr Rectangle cardLight{10, 0, 305, 451}, chestPlace{27, 102, 270, 230};
 constexpr Point chestMiddle{162.5, 217};
-constexpr Size readyLightSize{330, 330};
+constexpr Size readyLightSize{330, 330}, cardRays{400, 400};
 constexpr Rectangle timePlate{22, 357, 281, 48}, goldPlate{22, 410, 281, 48}, coin{30, 416, 35, 36};
 constexpr double plateMargin = 8;
 constexpr Rectangle buttonPlace{85, 482, 154, 60};
@@ -36,7 +36,7 @@ constexpr double lockMiddle = 450, lockMiddleAboveText = 426, levelTextMiddle = 
 constexpr double waitingMiddle = 508, waitingWidth = 240, textSize = 20;
 constexpr double closeLeft = 1196, closeTop = 20, closeSide = 64;
 
-constexpr Color shade = 0xA0A8C0;
+constexpr Color shade = 0xA0A8C0, blueLight = 0x66B2FF;
 constexpr double lampAlpha = 0.7, readyAlpha = 0.8;
 constexpr int buttonFont = 13;
 
@@ -97,6 +97,7 @@ void TreasureRoomPanel::resizeNow(double stageWidth, double stageHeight) {
 
 void TreasureRoomPanel::addTitle() {
     addPicture(*this, Assets::BlueLightRound, around(lampMiddle, lampSize))->setAlpha(lampAlpha);
+    addTurning(Assets::ray, lampMiddle, lampRays)->setColor(blueLight);
     const auto title = add(make<Image>(getTex(inOurLanguage(Assets::treasureTR, Assets::treasureEN))));
     title->fitHeight(Start::sV(titleHeight));
     title->moveTo({std::round((Start::sV(designWidth) - title->width()) / 2), Start::sV(titleTop)});
@@ -110,13 +111,15 @@ void TreasureRoomPanel::addChest(int number) {
 
     const auto card =
         addPicture(*this, Assets::BgPanelBox5, {corner.x, corner.y, cardSize.width, cardSize.height});
-    if (isLocked)
+    const Point middle{corner.x + chestMiddle.x, corner.y + chestMiddle.y};
+    if (isLocked) {
         card->setColor(shade);
-    else
+    } else {
         addPicture(*this, Assets::BlueLightRound, at(corner, cardLight));
+        addTurning(Assets::ray, middle, cardRays)->setColor(blueLight);
+    }
     if (isOurs && !isLocked) {
-        readyLight =
-            addTurning(Assets::Shine, {corner.x + chestMiddle.x, corner.y + chestMiddle.y}, readyLightSize);
+        readyLight = addTurning(Assets::Shine, middle, readyLightSize);
         readyLight->setAlpha(readyAlpha);
         readyLight->setVisible(false);
     }
