@@ -16,6 +16,7 @@
 namespace {
 
 // Design units
+constexpr double barWidth = 6;
 constexpr Size landscapeMargins{50, 25}, pistiMargins{20, 20};
 constexpr double landscapeTextSize = 22, pistiTextSize = 16, leading = 5;
 
@@ -83,6 +84,7 @@ void UstPanelArkadasS::onDispose() {
 void UstPanelArkadasS::initialize() {
     if (Start::isPisti) head = add(make<PistiPageHead>(panel, kind().newTitle(), kind().title));
     list = add(MStaticPlumo::getListWithoutFactory());
+    if (!Start::isPisti) list->setBarThickness(barWidth);
     list->setRowFactory([type = type] { return Ref<ListRow>(make<MItemRendererFriendsData>(type)); });
     explanation = add(MStaticPlumo::getScrollContainer());
     explanationText = explanation->content().add(

@@ -6,7 +6,7 @@
 
 namespace {
 // Design units
-constexpr double rowGap = 10, belowRows = 20;
+constexpr double rowGap = 10, belowRows = 20, barWidth = 6;
 }  // namespace
 
 FittedText RankingTab::addHeader() {
@@ -21,6 +21,7 @@ std::string RankingTab::seasonEnd() {
 
 Ref<List> RankingTab::addList(const Rectangle& place, double spaceAbove, List::RowFactory makeRow) {
     const auto list = placed(add(MStaticPlumo::getListWithoutFactory()), place);
+    list->setBarThickness(barWidth);
     list->setLayout(VerticalLayout{
         .gap = rowGap, .paddings = {.top = spaceAbove, .bottom = belowRows}, .across = Align::middle});
     list->setRowFactory(std::move(makeRow));
