@@ -74,7 +74,9 @@ TableRules Tables::rulesFrom(const Fields& wish) const {
 void Tables::askToOpen(Player& player, const Fields& wish) {
     const auto rules = rulesFrom(wish);
     if (!player.saloon || player.saloon->id != wish.number("saloon") || player.table) return;
-    if (rules.stake > player.saloon->highestStake || rules.stake < player.saloon->gold) {
+    // Pişti is played without a stake; its saloons ask for points at the door only.
+    const bool hasStake = world.wire.edition != Edition::pisti;
+    if (hasStake && (rules.stake > player.saloon->highestStake || rules.stake < player.saloon->gold)) {
         throw BadPacket("has a stake that the saloon does not allow");
     }
     if (player.gold < rules.stake) return player.tell(Message{-35}.flag(false).int32(rules.stake));

@@ -312,6 +312,15 @@ TEST_F(PistiTest, AllFormsOfTheRequestsBeforeAGame) {
     EXPECT_EQ(bob.await(103).number("reason"), -2);
 }
 
+TEST_F(PistiTest, TablesOpenInSaloonsThatAskForPoints) {
+    ada.signIn();
+    server.player(ada.index()).gold = 1'250;
+    ada.send(Message{30}.int32(2));
+    ada.await(25);
+    ada.send(Message{80}.int32(2).byte(2).byte(5).byte(1).byte(10).byte(0).int16(0).int16(0));
+    EXPECT_EQ(ada.await(86).number("saloon"), 2);
+}
+
 TEST_F(PistiTest, WhoSleepsLosesTheSeatAndABotPlaysOn) {
     begin("2h 3h 4h 5h  js 2d kh 7c", {.seconds = 20});
     std::vector<int> missed;
