@@ -114,6 +114,16 @@ TEST(Gin, MeldsAreMarkedWhereTheyLieAndTheDeadwoodIsCounted) {
     EXPECT_EQ(client.takeMoves(), "");
 }
 
+TEST(Gin, ACardLetGoAnywhereReturnsBeneathItsNeighbour) {
+    GinTable client;
+    client.deals("5h 6h 7h 8h jd jc js ac 2d 4s", "9s");
+    for (const Point nowhere : {Point{900, 400}, Point{20, 20}, Point{1500, -90}})
+        client.drags(client.card("6h"), nowhere);
+    EXPECT_EQ(client.hand(), "5h 6h 7h 8h jd jc js ac 2d 4s");
+    client.drags(client.card("7h"), {1240, 640});  // by the corner that 6h must not cover
+    EXPECT_EQ(client.hand(), "5h 6h 8h jd jc js ac 2d 4s 7h");
+}
+
 TEST(Gin, AKnockSaysWhatIsLeftAndIsSentOnce) {
     GinTable client;
     client.takesWhatItCanKnockWith();

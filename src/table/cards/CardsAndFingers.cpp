@@ -85,7 +85,8 @@ void CardTableZone::drawableInputUp(GenericCardS& card) {
         now - card.lastMouseUp < doubleTapMillis || (now - card.lastMouseDown < tapMillis && isAtHome);
     card.lastMouseUp = now;
     card.cancelHold();
-    if (OurPlayer::activeTable) letGo(&card, isTap);
+    // Where nothing comes of it, it still returns beneath the neighbours that it was raised above.
+    if (OurPlayer::activeTable && !letGo(&card, isTap)) showCards(CardsOnTable::flightSeconds);
     // Wherever that has brought it, it flies there from the finger.
     if (card.info) gameLayer->flyHome(&card);
 }
