@@ -163,6 +163,10 @@ void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout->moveTo(inWholeUnits(cardPlace));
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
+    // Whoever reads the caption taps there, or anywhere on the tile.
+    const auto tile = createTableLayout->add(
+        make<MButton>(MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight));
+    tile->on(Event::triggered, this, &SaloonEkraniOkeyView::newTableButton_clicked);
     addButton(*createTableLayout, createButtonPlace, Assets::newTable_up, Assets::newTable_down,
               &SaloonEkraniOkeyView::newTableButton_clicked);
     createANewTableLabel =
