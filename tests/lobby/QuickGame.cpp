@@ -1,6 +1,7 @@
 // Looking for a game from the lobby: what is asked for, and what comes of it.
 #include <gmock/gmock.h>
 
+#include "events/league/LeaguePanel.h"
 #include "lobby/QuickGamePanelS.h"
 #include "model/Table.h"
 #include "support/Client.h"
@@ -84,6 +85,21 @@ TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
     flips(1);
     client.waits(2).taps("Oyun Bul");
     EXPECT_THAT(takeSent(), ElementsAre("tier=1 tier=0 tier=0 tier=0 bots=3"));
+}
+
+TEST_F(QuickGame, ADoubleTapSearchesAndOpensNothingThatLayBeneath) {
+    opens();
+    const Point button = client.robot().allWithText("Oyun Bul").front()->stageBox().centre();
+    const auto tapsThere = [&] {
+        client.robot().tapAt(button);
+        client.waits(0.1);
+        return client.robot().all<LeaguePanel>().size();
+    };
+    tapsThere();
+    EXPECT_EQ(tapsThere(), 0U);
+    EXPECT_EQ(takeSent().size(), 1U);
+    client.waits(0.5);
+    EXPECT_EQ(tapsThere(), 1U) << "a later tap means what is there now";
 }
 
 TEST_F(QuickGame, NewcomersSearchWithOneTapAndLookAtItWithTheNext) {

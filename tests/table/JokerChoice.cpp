@@ -26,7 +26,7 @@ struct JokerChoice : testing::Test {
     static std::string nameOf(int suit, int rank) { return Card(suit, rank).getAsText(); }
     void select(int suit, int rank) {
         screens.robot.tap(&screens.robot.named("select " + nameOf(suit, rank)));
-        screens.robot.frame();
+        screens.robot.advance(0.5);  // sees what it is asked next
     }
     std::size_t cards() { return screens.robot.all<GenericCardS>().size(); }
 
