@@ -105,6 +105,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     }
 
     loginSilence.cancel();
+    isLoginWaiting = false;  // the button was pressed once more meanwhile
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
     mainClass->panels().tell(&GirisEkraniS::showAds);

@@ -66,6 +66,20 @@ TEST(ConnectionScreen, TakesItsNoticeAwayWithTheNextChoice) {
     EXPECT_FALSE(client.sees("Hello"));
 }
 
+TEST(ConnectionScreen, ADoubleTapLeavesNoNoticeOverTheLobby) {
+    Client client{Edition::gin};
+    client.waits(3);  // so that the first tap signs in at once
+    const Point button =
+        client.robot().allWithText(Storage::getValue("LoginGuest")).front()->stageBox().centre();
+    client.robot().tapAt(button);
+    client.robot().tapAt(button);
+    client.arrivesInTheLobby();
+    for (int i = 0; i < 8; ++i) {
+        client.waits(0.5);
+        EXPECT_FALSE(client.sees(Storage::getValue("PleaseW"))) << i;
+    }
+}
+
 TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
     Client client{Edition::pisti, turkish("Linux", {480, 800})};
     BaglanmaEkraniS::clearAllLines();
