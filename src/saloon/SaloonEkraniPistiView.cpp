@@ -129,6 +129,7 @@ void SaloonEkraniPistiView::kisiYazisiniGuncelle() {
 
 void SaloonEkraniPistiView::changeTo(State state) {
     if (openNewTableScreen) openNewTableScreen->dispose();
+    if (state != State::main) LogicClass::mainClass->saklaKisiBilgiEkrani();  // it would lie in front
     layerZero->setVisible(state == State::main);
     inviteViewingScreen->setVisible(state == State::invitations);
     if (state == State::form)

@@ -12,6 +12,7 @@
 #include "support/Pictures.h"
 #include "support/SaloonMessages.h"
 #include "ui/lists/MItemBgRenderer.h"
+#include "ui/players/KisiBilgiEkrani2S.h"
 
 using server::Message;
 using testing::ElementsAre;
@@ -237,4 +238,13 @@ TEST_F(SaloonOfPisti, GridsStandAboveEachOtherUntilThereIsRoom) {
         EXPECT_FALSE(sees("TableOw"));
         taps("ViewS");
     }
+}
+
+TEST_F(SaloonOfPisti, ClosesAProfileThatWouldCoverTheForm) {
+    LogicClass::mainClass->kisiBilgiEkraniniGoster(OurPlayer::playerOfSaloon(ada));
+    client.waits(0.3);
+    ASSERT_FALSE(client.robot().all<KisiBilgiEkrani2S>().empty());
+    taps("NewT");
+    EXPECT_TRUE(client.robot().all<KisiBilgiEkrani2S>().empty());
+    EXPECT_TRUE(sees("CreateT"));
 }
