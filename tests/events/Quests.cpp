@@ -110,7 +110,7 @@ TEST(DailyQuests, TellTheFirstTimesThatTheyAreClosed) {
     int told = 0;
     for (int time = 0; time < 4; ++time) {
         screens.manager->makeDailyRewardPanelVisible();
-        screens.robot.advance(0.2);
+        screens.robot.advance(0.3);
         screens.robot.tap(&screens.robot.named("close"));
         EXPECT_TRUE(screens.robot.all<DailyRewardPanelS>().empty());
         told += int(std::ranges::count(screens.session.takeCodes(), C::packetCodeLogCommon));

@@ -26,7 +26,7 @@ struct TournamentWaitingRoom : testing::Test {
     void opens(double gold) {
         OurPlayer::us.point = gold;
         screens.manager->makeTournamentPanelVisible();
-        screens.robot.frame();
+        screens.robot.advance(0.3);
     }
     std::vector<int> chosen() {
         std::vector<int> tiers;

@@ -30,7 +30,7 @@ protected:
     void reopen() {
         screens->manager->removeMasaAcmaEkraniOkey();
         screens->manager->makeMasaAcmaEkraniOkeyVisible();
-        screens->robot.frame();
+        screens->robot.advance(0.3);
     }
     /** From the top. */
     Slider& slider(std::size_t index) { return *screens->robot.all<Slider>().at(index); }

@@ -36,7 +36,7 @@ TEST_P(SaloonPackets, TellPlayersWhatIsRefused) {
         {Message{78}.byte(14), "Err04"},
     };
     for (const auto& [packet, text] : refusals) {
-        client.hears(packet).waits(0.1);
+        client.hears(packet).waits(0.3);
         if (text) {
             EXPECT_TRUE(client.sees(Storage::getValue(text))) << text;
         }

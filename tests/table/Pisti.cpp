@@ -190,6 +190,25 @@ TEST(Pisti, LeavingAsksOnlyWhereItCostsPoints) {
     EXPECT_THAT(client.takeRequests(), ElementsAre(asksToLeave)) << "somebody else has left before";
 }
 
+TEST(Pisti, ADoubleTapOnAQuestionPlaysNoCardBelowIt) {
+    ScriptedPistiTable client;
+    client.starts().deals().waits(1);
+    client.robot().tapAt({437, 780});  // a higher chat lifts the hand to where the answers are
+    client.waits(0.5);
+    client.takeRequests();
+    LogicClass::mainClass->makeDoYouWantToLeaveGamePanelVisible();
+    client.waits(0.5);
+    const Point answer = client.robot().find(text("Cancel")).stageBox().centre();
+    client.robot().tapAt(answer);
+    ASSERT_TRUE(client.hand().back()->stageBox().contains(answer));
+    client.waits(0.1);
+    client.robot().tapAt(answer);
+    EXPECT_THAT(client.takeRequests(), IsEmpty());
+    client.waits(0.5);
+    client.robot().tapAt(answer);
+    EXPECT_THAT(client.takeRequests(), ElementsAre(asksToPlay));
+}
+
 TEST(Pisti, SoundButtonsOfferWhatAPressWouldDo) {
     C::sesAcik = false;
     ScriptedPistiTable client;

@@ -26,7 +26,7 @@ struct TableMenu : testing::Test {
     }
     void opensMenu() {
         menu = screens->robot.stage().root().add(engine::make<MasaMenuPanelS>());
-        screens->robot.frame();
+        screens->robot.advance(0.3);
     }
     /** From the top down; those that may not be pressed in brackets. */
     std::vector<std::string> offers() {

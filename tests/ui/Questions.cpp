@@ -19,7 +19,7 @@ namespace {
 
 void answer(Screens& screens, const char* key) {
     screens.robot.tap(Storage::getValue(key));
-    screens.robot.frame();
+    screens.robot.advance(0.3);  // longer than a double tap, which answers once
 }
 
 }  // namespace

@@ -1,27 +1,31 @@
 #include "ui/buttons/MTouchObject.h"
 
+#include "ui/DesignUnits.h"
+
 namespace {
 
-constexpr double doubleTapMillis = 300;
+/** For so long the second half of a double tap may follow, and so near. */
+constexpr double secondsOfADoubleTap = 0.25;
+constexpr Size reachOfADoubleTap{60, 60};
 
-/** What the latest tap has brought under the finger, as by closing a panel. A double tap doesn't mean it. */
-struct {
-    Ref<engine::Node> node;
-    double time = 0;
-} uncovered;
+/**
+ * The first tap has closed a panel. The second would press what lay below or play a card there, or answer the
+ * next question unread.
+ */
+void takeSecondTap(engine::Stage& stage, Point place) {
+    const auto shield = stage.popUps().add(make<Control>());
+    placed(shield, around(place, reachOfADoubleTap));
+    after(shield.get(), secondsOfADoubleTap, [shield] { shield->dispose(); });
+}
 
 }  // namespace
 
 void MTouchObject::fingerLeft(const Touch& touch) {
     HELPER_POINT = touch.position;
     const Ref<engine::Stage> screen(stage());
-    if (!contains(screen->nodeAt(HELPER_POINT))) return;
-    const double now = Tools::getTimeInMillis();
-    if (uncovered.node && contains(uncovered.node.get()) && now - uncovered.time < doubleTapMillis) return;
-
-    const Ref<MTouchObject> self(this);  // its tap may be the end of it
+    if (!contains(screen->nodeAt(touch.position))) return;
+    const Ref<MTouchObject> pressed(this);
     const Point place = touch.position;
     send(Event::triggered, true);
-    engine::Node* there = screen ? screen->nodeAt(place) : nullptr;
-    uncovered = {Ref<engine::Node>(self && self->contains(there) ? nullptr : there), now};
+    if (screen && !(pressed && pressed->isShown())) takeSecondTap(*screen, place);
 }
