@@ -101,6 +101,26 @@ void MainClassS::disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects
             child->setVisible(false);
 }
 
+void MainClassS::removePanelsToLookAround() {
+    removeLeagueInformationPanel();
+    removeLeagueMedalsPanel();
+    removeLeaguePanel();
+    removeDailyTopPanel();
+    removeLeaderboardPanel();
+    removeLevelProgressPanel();
+    removeClubLeaderboardMainPanel();
+    removeClubsPanel();
+    removeClubsSuggestedPanel();
+    removeClubSearchPanel();
+    removeClubPanel();
+    removeClubMemberPanel();
+    removeClubSeasonsPanel();
+    removeClubOptionsPanel();
+    removeClubApplicationsPanel();
+    removeClubAddPointPanel();
+    removeClubEditPanel();
+}
+
 void MainClassS::gosterBaglanmaEkrani() {
     if (!slots->find<BaglanmaEkraniS>()) {
         const auto screen = newBaglanmaEkrani();

@@ -77,6 +77,8 @@ public:
     /** Makes the saloon and table screens anew, unless they are in use. */
     void languageChangeReaddMainScreens();
     void disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
+    /** Leagues, rankings and clubs: they show what the server told in this login, and would cover a game. */
+    void removePanelsToLookAround();
 
     // Each defined beside its screen. Fetch the saloon and table screens anew each time: a language change
     // replaces them.

@@ -134,6 +134,7 @@ void packetID_12_Geldi(LogicClass&, LogicClass::Body& body) {
     LogicClass::mainClass->panels().tell(&SaloonEkraniS::yeniMasayaGiriliyor);
     LogicClass::mainClass->panels().tell(&MasaEkraniS::masayaGiriliyor);
     LogicClass::mainClass->gosterMasaEkrani();
+    LogicClass::mainClass->removePanelsToLookAround();  // while a quick game was being found
 }
 
 void packetID_13_Geldi(LogicClass&, LogicClass::Body& body) {

@@ -15,19 +15,6 @@
 
 namespace {
 
-/** They show what the server told in this login, and ask for it when they open. */
-constexpr void (MainClassS::*toldInThisLogin[])() = {&MainClassS::removeLeaguePanel,
-                                                     &MainClassS::removeClubLeaderboardMainPanel,
-                                                     &MainClassS::removeClubsPanel,
-                                                     &MainClassS::removeClubsSuggestedPanel,
-                                                     &MainClassS::removeClubSearchPanel,
-                                                     &MainClassS::removeClubPanel,
-                                                     &MainClassS::removeClubSeasonsPanel,
-                                                     &MainClassS::removeClubOptionsPanel,
-                                                     &MainClassS::removeClubApplicationsPanel,
-                                                     &MainClassS::removeClubAddPointPanel,
-                                                     &MainClassS::removeClubEditPanel};
-
 void tellReason(int type) {
     const bool isLogOut = type == C::disconnectTypeMobileFacebookLogoutSelected;
     const bool isSignedIn = OurPlayer::us.playerIndex != -1;
@@ -62,7 +49,7 @@ void LogicClass::baglantiKoptuEkraniniGoster(int type) {
         mainClass->saklaSikayetEkrani();
         mainClass->saklaKisiBilgiEkrani();
         mainClass->removeAccountPanels();
-        for (const auto remove : toldInThisLogin) (mainClass->*remove)();
+        mainClass->removePanelsToLookAround();
         privateChatManager->minimizeAllChatPanels();
         mainClass->gosterBaglanmaEkrani();
         mainClass->panels().tell(&UstBilgiEkraniS::hideInfo);

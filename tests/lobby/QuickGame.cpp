@@ -118,8 +118,10 @@ TEST_F(QuickGame, LeadsToATableAndBackToTheLobby) {
     opens();
     client.taps("Oyun Bul").waits(0.5);
     EXPECT_TRUE(client.sees("1 Oyuncu Bekliyor"));
+    LogicClass::mainClass->showLeaguePanel();
     client.waitsUntil([] { return OurPlayer::IsInTable(); }, "a table");
     EXPECT_FALSE(client.isInTheLobby());
+    EXPECT_THAT(client.robot().all<LeaguePanel>(), IsEmpty()) << "it would hide our turn";
     client.waitsUntil([] { return OurPlayer::activeTable->gameStarted; }, "the game");
     LogicClass::mainClass->askToLeaveTable();
     client.waitsUntil([this] { return !OurPlayer::IsInSaloon() && client.isInTheLobby(); }, "the lobby");
