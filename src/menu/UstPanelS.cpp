@@ -23,7 +23,6 @@ namespace {
 // Design units. The landscape frame holds the page, with an even rim around it.
 constexpr Rectangle frameBox{256, 140, 984, 540};
 constexpr double frameRim = 20;
-constexpr Size backgroundSize{1920, 1080};
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
 constexpr Size shortcutSize{41, 40};
 constexpr double borderWidth = 2, leastBorder = 3;
@@ -118,7 +117,7 @@ void UstPanelS::layoutLandscape() {
     const Size design{stage()->width() - 2 * S::paddingWidth, stage()->height() - 2 * S::paddingHeight};
     moveTo({S::paddingWidth, S::paddingHeight});
     resizeTo(design);
-    placed(background, placeOfGround(backgroundSize));
+    placed(background, placeOfGround(screenAroundDesign()));
     closeButton->moveTo(
         {S::sV(closeRight) + S::paddingWidth - closeButton->width(), S::sV(closeTop) - S::paddingHeight});
     frame->moveTo({S::sV(frameBox.x), S::sV(frameBox.y)});

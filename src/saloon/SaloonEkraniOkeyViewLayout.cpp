@@ -10,12 +10,12 @@
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/StageGround.h"
 #include "ui/buttons/MButton.h"
 
 namespace {
 
 // Design units
-constexpr Size groundSize{1920, 1080};
 constexpr double buttonSide = 2.6 * SaloonEkraniS::buttonsHeight;
 constexpr Rectangle returnPlace{20, 149, buttonSide, buttonSide},
     newTablePlace{20, 237, buttonSide, buttonSide};
@@ -81,9 +81,7 @@ SaloonEkraniOkeyView::SaloonEkraniOkeyView()
     : tables(std::make_shared<Collection>()), players(std::make_shared<Collection>()) {}
 
 void SaloonEkraniOkeyView::resizeNow(double width, double height) {
-    const double cover = std::max({1.0, width / groundSize.width, height / groundSize.height});
-    ground->resizeTo({std::ceil(groundSize.width * cover), std::ceil(groundSize.height * cover)});
-    ground->moveTo({std::round((width - ground->width()) / 2), std::round((height - ground->height()) / 2)});
+    placed(ground, placeOfGround({0, 0, width, height}));
 
     const double left = std::max(leftmost, std::round((width - bothPanelsWidth) / 2));
     tablesLayer->moveTo({left, panelsTop});

@@ -3,14 +3,28 @@
 
 #include "ui/DesignUnits.h"
 
-/**
- * The place in the design area of a picture that lies behind everything: in the middle, with its own size or,
- * in a window of an unusual shape, as much larger as it takes to leave nothing bare.
- */
-inline Rectangle placeOfGround(Size own) {
-    constexpr Size design{1280, 720};
-    const double growth = std::max({1.0, (design.width + 2 * Start::paddingWidth) / own.width,
-                                    (design.height + 2 * Start::paddingHeight) / own.height});
+// Pictures that lie behind everything: in the middle of the screen, with their own size or, in a window of an
+// unusual shape, as much larger as it takes to leave nothing bare.
+
+constexpr Size usualGround{1920, 1080};
+
+inline Rectangle placeOfGround(const Rectangle& screen, Size own = usualGround) {
+    const double growth = std::max({1.0, screen.width / own.width, screen.height / own.height});
     const auto even = [growth](double size) { return 2 * std::ceil(size * growth / 2); };
-    return around({design.width / 2, design.height / 2}, {even(own.width), even(own.height)});
+    return around(screen.centre(), {even(own.width), even(own.height)});
+}
+
+/** The whole screen, as what is laid out in the design area sees it. */
+inline Rectangle screenAroundDesign() {
+    constexpr Size design{1280, 720};
+    return {-Start::paddingWidth, -Start::paddingHeight, design.width + 2 * Start::paddingWidth,
+            design.height + 2 * Start::paddingHeight};
+}
+
+/** For a screen in the design area; it follows the window. */
+inline Ref<Image> addGround(Control& to, const engine::TextureRef& slot, Size own = usualGround) {
+    const auto ground = addPicture(to, slot, placeOfGround(screenAroundDesign(), own));
+    to.stage()->on(Event::resize, &to,
+                   [ground, own] { placed(ground, placeOfGround(screenAroundDesign(), own)); });
+    return ground;
 }

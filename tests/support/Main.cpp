@@ -30,8 +30,7 @@ std::vector<std::string> chosenTests() {
     return names;
 }
 
-/** Ends a test's process after its statics: to give back each global to the sanitizer would take half its
- * time. */
+// Ends a test's process after its statics. Giving each global back to the sanitizer would take half its time.
 [[gnu::constructor(101)]] void endQuickly() {
     on_exit(
         [](int status, void*) {

@@ -7,8 +7,7 @@
 
 namespace engine {
 
-/** Which of 32 x 32 squares of a picture are covered: most things that don't overlap are told apart by these.
- */
+/** Which of 32 x 32 squares of a picture are covered: tells most things apart that don't overlap. */
 class Squares {
 public:
     struct Block {

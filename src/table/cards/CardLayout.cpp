@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr Size clothSize{1920, 1080}, badgeSize{441 * 0.65, 208 * 0.65};
+constexpr Size badgeSize{441 * 0.65, 208 * 0.65};
 constexpr ValueBox::Places goldPlaces{{0, 0, 68.9, 70.6}, {40, 5}, {75, 15}};
 constexpr Point goldPlace{14, 35};
 constexpr double playAgainTop = 570, aboveHand = 5, buttonSide = 20, besideButton = 10;
@@ -29,8 +29,7 @@ constexpr std::size_t left = 0, top = 1, ours = 2, right = 3;
 }  // namespace
 
 void CardTableZone::initialize() {
-    cloth = addPicture(*this, Assets::BGTable, placeOfGround(clothSize));
-    cloth->setSmooth(false);
+    addGround(*this, Assets::BGTable)->setSmooth(false);
     goldArea = add(make<ValueBox>(Assets::gold, goldPlaces));
     menuButton = CornerButtons::addMenuButton(*this);
     chatButton = CornerButtons::addChatButton(*this);
@@ -71,7 +70,6 @@ void CardTableZone::refreshTexts() { quitTableButton->setText(Storage::getValue(
 
 void CardTableZone::placeAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    placed(cloth, placeOfGround(clothSize));
     goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
     menuButton->moveTo(CornerButtons::menuPlace());
     chatButton->moveTo(CornerButtons::chatPlace());

@@ -209,7 +209,6 @@ private:
     void takenByOther(int seat, int area, int setIndex);
     void discarded(const Card& card, int pilePlace);
 
-    Ref<Image> cloth;
     Ref<MButton> menuButton, chatButton;
     Ref<Container> remainingTilesLabelLayer;
     Ref<Label> remainingTilesLabel;

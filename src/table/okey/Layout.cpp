@@ -14,7 +14,6 @@
 namespace {
 
 constexpr double designWidth = 1280, designHeight = 720;
-constexpr Size clothSize{1920, 1080};
 
 constexpr double boardHeight = 263;
 constexpr double aboveBoard = 20;
@@ -46,8 +45,7 @@ double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeigh
 }  // namespace
 
 void MasaEkraniTableZoneOkeyS::initialize() {
-    cloth = addPicture(*this, Assets::bg4, placeOfGround(clothSize));
-    cloth->setSmooth(false);
+    addGround(*this, Assets::bg4)->setSmooth(false);
     addInfoRow();
     menuButton = CornerButtons::addMenuButton(*this);
     chatButton = CornerButtons::addChatButton(*this);
@@ -110,7 +108,6 @@ void MasaEkraniTableZoneOkeyS::addTileLayer() {
 
 void MasaEkraniTableZoneOkeyS::placeAll() {
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    placed(cloth, placeOfGround(clothSize));
     goldArea->moveTo({fromLeft(goldPlace.x), fromTop(goldPlace.y)});
     menuButton->moveTo(CornerButtons::menuPlace());
     chatButton->moveTo(CornerButtons::chatPlace());

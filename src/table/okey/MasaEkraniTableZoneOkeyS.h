@@ -83,7 +83,7 @@ private:
     /** The latest tile from the pile. */
     int emptyTileReceivedSetIndex = -1;
 
-    Ref<Image> cloth, board;
+    Ref<Image> board;
     Ref<MButton> menuButton, chatButton, pairsButton, runsButton;
     Ref<ValueBox> goldArea, playerAmountArea, potArea;
 };

@@ -101,12 +101,7 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyDropHappened(Body& body) {
         if (missesLeft > 0 && table->arrayPlayers[table->playSeat])
             LogicClass::mainClass->getMasaEkrani()->addChatMessageToChatZone(
                 TableChatStringManager::gameMissingPlayingTurnString(missesLeft, table->playSeat));
-        step = 502;
-        ++table->currentTurn;
-        table->setNextPlaySeat(seconds * 1000.0, turnSeat);
-        step = 503;
-        C::playTileSound();
-        step = 504;
+        passTurnOn(turnSeat, seconds, step);
         refreshTileGlows();
         refreshDropAreaTileShowerPanel();
     } catch (const std::exception& error) {

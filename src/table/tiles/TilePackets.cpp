@@ -105,3 +105,13 @@ void TileTableZone::arrived_packetCodeOkeyGoDouble(Body& body) {
     if (!name.empty())
         LogicClass::mainClass->makeNotificationZoneVisible(name + Storage::getValue("GoneDouble"));
 }
+
+void TileTableZone::passTurnOn(int seat, int seconds, int& step) {
+    Table& table = *OurPlayer::activeTable;
+    step = 502;
+    ++table.currentTurn;
+    table.setNextPlaySeat(seconds * 1000.0, seat);
+    step = 503;
+    C::playTileSound();
+    step = 504;
+}

@@ -124,6 +124,9 @@ protected:
     enum class Told { server, onlyUs };
     void goDouble(Told told);
 
+    /** After a discard. The step is for error reports. */
+    static void passTurnOn(int seat, int seconds, int& step);
+
     std::string getDrawableTilesAsString() const;
     /** Passes on what went wrong with a packet, with the step that its reader had reached. */
     [[noreturn]] void throwWithTiles(const std::exception& error, const char* reader, int step,

@@ -23,7 +23,6 @@ namespace {
 
 using namespace places101;
 
-constexpr Size clothSize{1920, 1080};
 constexpr Size meldButtonSize{156, 59};
 constexpr double meldLabelSize = 13, englishMeldLabelSize = 9, besideSign = 16, aboveMiddle = -2;
 constexpr Rectangle signPlace{8, 13, 42, 26.7};
@@ -57,8 +56,7 @@ Ref<Label> addText(Container& to, const Rectangle& place, double size, TextAlign
 }  // namespace
 
 void MasaEkraniTableZone101S::initialize() {
-    cloth = addPicture(*this, Assets::bg3, placeOfGround(clothSize));
-    cloth->setSmooth(false);
+    addGround(*this, Assets::bg3)->setSmooth(false);
     addInfoRow();
     addMeldBoxes();
     menuButton = CornerButtons::addMenuButton(*this);
@@ -253,7 +251,6 @@ void MasaEkraniTableZone101S::addNotices() {
 void MasaEkraniTableZone101S::placeAll() {
     const double top = boardTop();
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    placed(cloth, placeOfGround(clothSize));
     topLeftInfoAreas->moveTo({-Start::paddingWidth, -Start::paddingHeight});
     deadwoodLayer->moveTo({250, top - meldBoxSize.height});
     meldTargetLayer->setY(280);

@@ -123,7 +123,7 @@ private:
     std::size_t lastUsedNotifyZone = 2;
     int receivedFromPile = -1;
 
-    Ref<Image> cloth, board, layoffArea, layoffAreaGreenRowVisible;
+    Ref<Image> board, layoffArea, layoffAreaGreenRowVisible;
     Ref<MButton> menuButton, chatButton, pairsButton, runsButton, buttonUndoTakeLeft;
     /** Lay melds, lay pairs, add one, gather back. */
     std::array<Ref<MButton>, 4> meldButtons;

@@ -106,12 +106,7 @@ void MasaEkraniTableZone101S::arrived_packetCodeOkeyDropHappened(Body& body) {
         discarded(game->marked(tile));
         step = 501;
         if (missesLeft > 0) missedTurn(missesLeft);
-        step = 502;
-        ++table->currentTurn;
-        table->setNextPlaySeat(seconds * 1000.0, turnSeat);
-        step = 503;
-        C::playTileSound();
-        step = 504;
+        passTurnOn(turnSeat, seconds, step);
         refreshDropAreaTileShowerPanel();
         step = 505;
         refreshMeldPoints();

@@ -69,7 +69,7 @@ const engine::TextureRef& frameOf(const std::vector<engine::TextureRef>& frames,
 void LoadingScreen::initialize() {
     if (!Start::isHorizontalNewUI) return;
     if (isInitialLoadingScreen) moveTo({Start::paddingWidth, Start::paddingHeight});
-    addBackground();
+    addGround(*this, Assets::bg1, background);
     addLogo();
     tick();
     every(this, 1 / ticksPerSecond, [this] { tick(); });
@@ -77,12 +77,6 @@ void LoadingScreen::initialize() {
     addProgress();
     addHint();
     stage()->on(Event::resize, this, [this] { moveTo({Start::paddingWidth, Start::paddingHeight}); });
-}
-
-void LoadingScreen::addBackground() {
-    const auto ground = add(make<Image>(getTex(Assets::bg1)));
-    placed(ground, placeOfGround(background));
-    stage()->on(Event::resize, this, [ground] { placed(ground, placeOfGround(background)); });
 }
 
 void LoadingScreen::addLogo() {

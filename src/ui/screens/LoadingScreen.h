@@ -26,7 +26,6 @@ private:
         double growth = 0;
     };
 
-    void addBackground();
     void addLogo();
     void addProgress();
     void addHint();
