@@ -29,7 +29,7 @@ void checkChoices(const Fields& wish) {
 }
 
 void takeChoices(Club& club, const Fields& wish) {
-    club.motto = wish.text("motto");
+    club.motto = wish.line("motto");
     club.isOpen = wish.number("open") == 1;
     club.level = wish.number("level");
     club.badge = wish.number("badge");
@@ -46,7 +46,7 @@ Clubs::Clubs(World& world) : world(world), book(world) {
     auto& requests = world.requests;
     requests.serve(124, 0, [this](Player& player, const Fields& wish) { found(player, wish); });
     requests.serve(124, 1, [this](Player& player, const Fields&) { leave(player, "sleft"); });
-    requests.serve(124, 2, [this](Player& player, const Fields& said) { say(player, said.text("text")); });
+    requests.serve(124, 2, [this](Player& player, const Fields& said) { say(player, said.line("text")); });
     requests.serve(124, 3, [this](Player& player, const Fields&) {
         player.tell(book.list(ClubBook::List::suggested, book.suggestedTo(player)));
     });
@@ -141,7 +141,7 @@ void Clubs::forget(const Player& player) {
 
 void Clubs::found(Player& player, const Fields& wish) {
     checkChoices(wish);
-    const auto& name = wish.text("name");
+    const auto name = wish.line("name");
     const int price = world.settings.number("30", 0), level = world.settings.number("29", -1);
     if (charactersIn(name) > longestName) throw BadPacket("has a name that cannot be typed");
     if (world.wire.edition != Edition::yuzbir || hasClub(player)) return;

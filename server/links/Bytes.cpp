@@ -56,6 +56,20 @@ bool isUtf8(std::string_view text) {
     return true;
 }
 
+std::string oneLine(std::string text) {
+    const auto replaceAll = [&text](std::string_view sign, std::string_view by) {
+        for (auto at = text.find(sign); at != std::string::npos; at = text.find(sign, at + by.size()))
+            text.replace(at, sign.size(), by);
+    };
+    for (const char* turning : {"\u061C", "\u200E", "\u200F", "\u202A", "\u202B", "\u202C", "\u202D",
+                                "\u202E", "\u2066", "\u2067", "\u2068", "\u2069"})
+        replaceAll(turning, "");
+    for (const char* breaking : {"\u0085", "\u2028", "\u2029"}) replaceAll(breaking, " ");
+    std::ranges::replace_if(
+        text, [](char letter) { return (letter >= 0 && letter < ' ') || letter == 0x7F; }, ' ');
+    return text;
+}
+
 std::size_t charactersIn(std::string_view text) {
     return static_cast<std::size_t>(std::ranges::count_if(
         text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }));

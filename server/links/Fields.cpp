@@ -4,6 +4,8 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "server/links/Bytes.h"
+
 namespace server {
 
 const Fields::Value* Fields::find(std::string_view name) const {
@@ -30,6 +32,8 @@ int Fields::number(std::string_view name) const {
 double Fields::real(std::string_view name) const { return std::get<double>(get(name)); }
 
 const std::string& Fields::text(std::string_view name) const { return std::get<std::string>(get(name)); }
+
+std::string Fields::line(std::string_view name) const { return oneLine(text(name)); }
 
 std::vector<int> Fields::numbers(std::string_view name) const {
     std::vector<int> found;

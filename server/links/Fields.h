@@ -22,6 +22,8 @@ public:
     bool flag(std::string_view name) const { return number(name) != 0; }
     double real(std::string_view name) const;
     const std::string& text(std::string_view name) const;
+    /** A text for others to read; nothing in it can make it look like somebody else's. */
+    std::string line(std::string_view name) const;
     std::vector<int> numbers(std::string_view name) const;
     std::vector<std::string> texts(std::string_view name) const;
 

@@ -26,7 +26,7 @@ Accounts::Accounts(World& world) : world(world) {
         world.tellNewValues(player);
     });
     requests.serve(117, 7,
-                   [this](Player& player, const Fields& wish) { changeName(player, wish.text("name")); });
+                   [this](Player& player, const Fields& wish) { changeName(player, wish.line("name")); });
     requests.serve(117, 8, [this](Player& player, const Fields& wish) {
         linkSocialAccount(player, wish.text("social"), wish.text("token"));
     });

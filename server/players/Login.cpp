@@ -84,7 +84,7 @@ Player* Login::findAccount(const Session& session, const Fields& login) {
             const auto& id = login.text("social");
             if (id.empty()) throw BadPacket("has no social id");
             if (auto* known = players.findBy(&Player::socialId, id)) return known;
-            return &newAccount(login.text("name"), &Player::socialId, id);
+            return &newAccount(login.line("name"), &Player::socialId, id);
         }
         case email:
             return findEmailAccount(session, login);
@@ -116,7 +116,7 @@ Player* Login::findAppleAccount(const Session& session, const Fields& login) {
     if (id.empty()) throw BadPacket("has no Apple id");
     auto* known = world.players.findBy(&Player::appleId, id);
     if (login.flag("saved")) return known && known->devices.contains(session.device) ? known : nullptr;
-    return known ? known : &newAccount(login.text("name"), &Player::appleId, id);
+    return known ? known : &newAccount(login.line("name"), &Player::appleId, id);
 }
 
 Player& Login::newAccount(const std::string& name, std::string Player::*key, const std::string& value) {

@@ -34,7 +34,7 @@ Message line(const std::string& from, const std::string& to, const std::string& 
 PrivateTalk::PrivateTalk(World& world) : world(world) {
     auto& requests = world.requests;
     requests.serve(71, [this](Player& player, const Fields& said) {
-        const auto& text = said.text("text");
+        const auto text = said.line("text");
         if (text.empty() || text.size() > longestLine) throw BadPacket("is no line that can be typed");
         pass(player, said.text("id"), text);
     });

@@ -42,11 +42,11 @@ struct Facts {
         Facts facts;
         facts.opensNow = body.readBoolean();
         facts.club = fields::wholeReal(body);
-        facts.name = fields::text(body);
+        facts.name = fields::name(body);
         facts.amblem = body.readShort();
-        facts.motto = fields::text(body);
+        facts.motto = fields::line(body);
         facts.isOpen = body.readBoolean();
-        facts.tag = fields::text(body);
+        facts.tag = fields::name(body);
         facts.leader = fields::text(body);
         facts.level = fields::amount(body.readShort());
         facts.members = fields::amount(body.readShort());
@@ -74,7 +74,7 @@ struct Facts {
 ClubMember readMember(Body& body) {
     const auto player = std::make_shared<Player>();
     player->facebookID = fields::text(body);
-    player->facebookName = fields::text(body);
+    player->facebookName = fields::name(body);
     fields::confirmAccount(*player, body.readBoolean());
     player->prefersPicture = body.readInt();
     player->pictureIndex = body.readInt();
@@ -138,7 +138,7 @@ void clubChatArrived(Body& body) {
         Line line;
         line.message.chatID = fields::wholeReal(body);
         line.message.fid = fields::text(body);
-        line.message.message = fields::text(body);
+        line.message.message = fields::line(body);
         line.serversTime = fields::wholeReal(body);
         line.message.messageTimeClient = past.onOurClock(line.serversTime);
         return line;

@@ -35,7 +35,7 @@ struct ListedClub {
 ListedClub readClub(Body& body, bool hasGames) {
     ListedClub club;
     club.id = fields::wholeReal(body);
-    club.name = fields::text(body);
+    club.name = fields::name(body);
     club.amblem = body.readShort();
     club.isOpen = body.readBoolean();
     club.members = fields::amount(body.readShort());
@@ -48,7 +48,7 @@ ListedClub readClub(Body& body, bool hasGames) {
 std::shared_ptr<Player> readPlayer(Body& body) {
     const auto player = std::make_shared<Player>();
     player->facebookID = fields::text(body);
-    player->facebookName = fields::text(body);
+    player->facebookName = fields::name(body);
     fields::pictureOfListed(body, *player);
     return player;
 }
@@ -93,7 +93,7 @@ void championsArrived(Body& body) {
     const auto champions = fields::listed(body, [&] {
         ChampionClub champion{readSeason(body), {}};
         champion.club.id = fields::wholeReal(body);
-        champion.club.name = fields::text(body);
+        champion.club.name = fields::name(body);
         champion.club.amblem = body.readShort();
         champion.club.members = fields::amount(body.readShort());
         champion.club.capacity = fields::amount(body.readShort());

@@ -17,6 +17,12 @@ inline std::string name(Body& body) {
     return engine::oneLine(text(body), longestName);
 }
 
+/** What somebody wrote to others. More than any player can write, and room for the server's own lines. */
+inline std::string line(Body& body) {
+    constexpr int longestLine = 300;
+    return engine::oneLine(text(body), longestLine);
+}
+
 /** A private saloon's holds a player's name, and ends with the code that lets friends in. */
 inline std::string title(Body& body) {
     constexpr int longestTitle = 200;

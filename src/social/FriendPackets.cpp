@@ -13,9 +13,6 @@
 
 namespace {
 
-/** More than any player can write, and room for the server's own lines. */
-constexpr int longestMessage = 300;
-
 ArkadasRecord readFriend(LogicClass::Body& body) {
     const double number = body.readDouble();
     const std::string whoAsked = fields::text(body), whoWasAsked = fields::text(body);
@@ -76,7 +73,7 @@ void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
 
 void packetID_48_Geldi(LogicClass& session, LogicClass::Body& body) {
     const std::string sender = fields::text(body), receiver = fields::text(body);
-    const std::string text = engine::oneLine(fields::text(body), longestMessage);
+    const std::string text = fields::line(body);
     const int code = body.readByte();
     session.privateChatManager->mesajGeldi(sender, receiver, text, code);
 }

@@ -127,6 +127,19 @@ TEST_F(ClubPackets, NobodyReadsWhatWasSaidBeforeOrAsksTwiceWhoSaidIt) {
     EXPECT_EQ(ClubDatabase::ourClub()->messages->at(0).player->facebookName, "-") << "nobody knows that one";
 }
 
+TEST_F(ClubPackets, WhatPeopleWriteIsOneLineFromLeftToRight) {
+    const std::string sent = "Kap\ntan\u202Elar", shown = "Kap tanlar";
+    client.hears(weAreIn(7)).hears(info(7, false, sent));
+    client.hears(
+        part(2).real(7).int16(1).text("p1").text(sent).flag(true).int32(0).int32(2).text("").int16(4).int32(
+            0));
+    client.hears(part(3).real(7).int16(1).real(5'000).real(1).text("p1").text(sent).real(4'000));
+    const auto club = ClubDatabase::ourClub();
+    EXPECT_EQ(club->name, shown);
+    EXPECT_EQ(club->members->front().player->facebookName, shown);
+    EXPECT_EQ(club->messages->front().message, shown);
+}
+
 TEST_F(ClubPackets, MembersStandByLevel) {
     client.hears(weAreIn(7));
     Message members = part(2).real(7).int16(4);

@@ -23,7 +23,7 @@ Message leagueTable(int rows, int ourPlace, int green, int blue, int medals, dou
     table.int32(500).int32(300).int32(200).int32(100).int32(50).real(left).int16(rows);
     for (int row = 0; row < rows; ++row)
         table.text(row == ourPlace ? OurPlayer::us.facebookID : "p9000" + std::to_string(row))
-            .text("Player " + std::to_string(row + 1))
+            .text("Player\n" + std::to_string(row + 1))
             .byte(0)
             .byte(1)
             .text("")
@@ -56,6 +56,7 @@ TEST(League, ZonesRewardsAndMedalsFollowFromThePlace) {
     EXPECT_THAT(fatesOf(5, 4, 0, 0), ElementsAre("G500", "G300", "G200", "G100", "R0"));
     EXPECT_THAT(fatesOf(4, 0, 0, 9), ElementsAre("R500m", "R300m", "R200m", "R0m"));
     EXPECT_THAT(fatesOf(2, -5, 9, -1), ElementsAre("B500", "B300"));
+    EXPECT_EQ(League::table.players.front()->player->facebookName, "Player 1") << "a name is one line";
 }
 
 TEST(League, ReusedRowsShowNothingOfTheRowBefore) {

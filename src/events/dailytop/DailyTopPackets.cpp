@@ -13,7 +13,7 @@ using Row = std::shared_ptr<DailyTopPlayer>;
 void readName(Body& body, DailyTopPlayer& row) {
     row.player = std::make_shared<Player>();
     row.player->facebookID = fields::text(body);
-    row.player->facebookName = fields::text(body);
+    row.player->facebookName = fields::name(body);
 }
 
 Row readTopPlayer(Body& body) {

@@ -16,7 +16,7 @@ constexpr int highestLevel = 5;
 std::shared_ptr<Player> readAccount(Body& body) {
     const auto player = std::make_shared<Player>();
     player->facebookID = fields::text(body);
-    player->facebookName = fields::text(body);
+    player->facebookName = fields::name(body);
     fields::pictureOfListed(body, *player);
     return player;
 }

@@ -39,7 +39,7 @@ void readRoom(LogicClass& session, Body& body) {
         if (news == left) screens().tournamentPanelPlayerLeft(body.readInt());
         if (news == line) {
             const int sender = body.readInt();
-            screens().tournamentPanelChatMessageArrived(sender, fields::text(body));
+            screens().tournamentPanelChatMessageArrived(sender, fields::line(body));
         }
         if (news == chatRules) {
             const bool isOn = body.readBoolean(), followsTableChat = body.readBoolean();
