@@ -45,8 +45,12 @@ std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
 }
 
 int ArkadasRecords::indexOf(const std::string& account) const {
-    const auto found =
-        std::ranges::find_if(*this, [&](const auto& each) { return each->getTargetFID() == account; });
+    const auto isTheirs = [&](const auto& each) { return each->getTargetFID() == account; };
+    // A friendship that ended and began anew has two, of which the one that holds counts.
+    auto found = std::ranges::find_if(*this, [&](const auto& each) {
+        return isTheirs(each) && each->fstate != ArkadasListesi::dbFriendDeleted;
+    });
+    if (found == end()) found = std::ranges::find_if(*this, isTheirs);
     return found == end() ? -1 : static_cast<int>(found - begin());
 }
 

@@ -72,6 +72,25 @@ TEST_F(Friends, AreWhatTheListSays) {
     EXPECT_TRUE(F::dataArray[2]->doWeNeedToReply());
 }
 
+TEST_F(Friends, OfTwoRecordsTheOneThatHoldsCounts) {
+    client.hears(Message{74}
+                     .int16(2)
+                     .real(15)
+                     .text(us)
+                     .text("ada")
+                     .byte(2)
+                     .flag(false)
+                     .real(16)
+                     .text("ada")
+                     .text(us)
+                     .byte(1)
+                     .flag(true));
+    client.hears(details("ada", "Ada"));
+    EXPECT_EQ(FriendshipChangeNotifier::getFriendStateWithFID("ada"), ArkadasListesi::dbFriendAccepted);
+    EXPECT_EQ(FriendshipChangeNotifier::dataArray.find("ada")->idd, 16);
+    EXPECT_EQ(FriendshipChangeNotifier::dataArray[1]->nameClientSideRecevied, "Ada");
+}
+
 TEST_F(Friends, ViewsHearOfChangesAndMayCloseEachOther) {
     FriendsPage page;
     auto chat = std::make_unique<FriendsPage>();
