@@ -7,19 +7,20 @@ namespace server {
 
 Settings::Settings(Edition edition, bool forTests) {
     values = {
-        {"ServerHrc", true},       // lost links can be taken up again
-        {"clientKaTime", 10},      // seconds of silence after which a link counts as lost
-        {"clientKaHrc", true},     // ... and is then taken up again
-        {"clientDcHrc", true},     // switched off by a client that was refused, so every list says it
-        {"quickRequireStart", 0},  // quick games for accounts of any age
-        {"2", true},               // daily quests
-        {"3", true},               // pot saloons
-        {"8", true},               // the daily top players
-        {"9", true},               // login rewards
-        {"10", true},              // level rewards
-        {"12", true},              // level progress during a game
-        {"15", true},              // treasure chests
-        {"16", 1},                 // the level from which each may be started
+        {"ServerHrc", true},         // lost links can be taken up again
+        {"clientKaTime", 10},        // seconds of silence after which a link counts as lost
+        {"clientKaHrc", true},       // ... and is then taken up again
+        {"clientDcHrc", true},       // switched off by a client that was refused, so every list says it
+        {"quickRequireStart", 0},    // quick games for accounts of any age
+        {"clientPicCensor", false},  // faces are drawings that the players choose
+        {"2", true},                 // daily quests
+        {"3", true},                 // pot saloons
+        {"8", true},                 // the daily top players
+        {"9", true},                 // login rewards
+        {"10", true},                // level rewards
+        {"12", true},                // level progress during a game
+        {"15", true},                // treasure chests
+        {"16", 1},                   // the level from which each may be started
         {"17", 4},
         {"18", 8},
         {"19", 2'500},  // the most gold in each
@@ -38,6 +39,7 @@ Settings::Settings(Edition edition, bool forTests) {
     if (edition == Edition::gin) {
         for (const char* players : {"t1p", "t2p", "t3p"}) set(players, 4);  // in a tournament
     }
+    if (edition == Edition::pisti) set("a", 50);  // points for an advert
     if (edition == Edition::yuzbir) {
         set("29", 5);       // level needed to found a club
         set("30", 25'000);  // and its price

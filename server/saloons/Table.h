@@ -36,6 +36,7 @@ struct TableRules {
     bool rising = false;
     int wins = 0;    // that one must have to sit
     int points = 0;  // likewise
+    int name = 0;    // in Pişti one of the prepared ones; 0: the host's
     int tournament = noTournament;
 };
 

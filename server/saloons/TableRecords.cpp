@@ -1,5 +1,7 @@
 #include "server/saloons/TableRecords.h"
 
+#include <array>
+
 #include "server/players/Player.h"
 #include "server/saloons/Saloon.h"
 #include "server/saloons/Table.h"
@@ -7,6 +9,16 @@
 namespace server {
 
 namespace {
+
+struct TableName {
+    const char* turkish;
+    const char* english;
+};
+constexpr std::array<TableName, 5> tableNames{{{"Seri oyun", "Fast Play Game"},
+                                               {"Yavaş ve stratejik oyun", "Slow and strategic game"},
+                                               {"Yalnızca yüksek puanlılar", "Only high point players"},
+                                               {"Herkes davetlidir", "Everyone is invited"},
+                                               {"Sadece oyun", "Only Game"}}};
 
 struct Seated {
     int seat;
@@ -36,7 +48,13 @@ void addSettings(Message& message, const Table& table) {
 
 }  // namespace
 
-std::string nameOf(const Table& table) {
+bool isPreparedName(int name) { return name > 0 && name <= static_cast<int>(tableNames.size()); }
+
+std::string nameOf(const Table& table, const Player& reader) {
+    if (isPreparedName(table.rules.name)) {
+        const auto& [turkish, english] = tableNames.at(static_cast<std::size_t>(table.rules.name) - 1);
+        return reader.readsTurkish() ? turkish : english;
+    }
     const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
     return host ? host->name : "";
 }
@@ -56,7 +74,7 @@ void addTable(Message& message, const Table& table, Edition edition) {
     message.flag(table.game != nullptr).int32(rules.stake).byte(rules.needed).int32(table.pot);
 }
 
-Message detailsOf(const Table& table, Edition edition) {
+Message detailsOf(const Table& table, Edition edition, const Player& reader) {
     const auto& rules = table.rules;
     Message details{88};
     details.int32(table.saloon.id).int32(table.id);
@@ -64,7 +82,7 @@ Message detailsOf(const Table& table, Edition edition) {
     if (edition == Edition::gin) details.byte(rules.mode);
     if (edition == Edition::okey) details.byte(1);
     const auto seated = seatedAt(table, edition);
-    details.byte(static_cast<int>(seated.size())).text(nameOf(table));
+    details.byte(static_cast<int>(seated.size())).text(nameOf(table, reader));
     for (const auto& [seat, player] : seated) {
         details.byte(seat).int32(player.index).text(player.id).text(player.name).real(player.gold);
         details.flag(player.elite.isOn).flag(player.shield.isOn).int32(player.wins).flag(player.boost.isOn);

@@ -21,23 +21,31 @@ Message from(int code, const Player& player) {
     return Message{code}.int32(table.saloon.id).int32(table.id).byte(table.seatOf(player));
 }
 
+/** To everybody at the table who wants to hear the speaker. */
+void say(const World& world, const Player& speaker, const Message& words) {
+    for (const auto& seat : speaker.table->seats) {
+        const bool isThere = seat.player && !seat.botPlays;
+        if (isThere && !world.blocks.has(*seat.player, speaker)) seat.player->tell(words);
+    }
+}
+
 bool isPrepared(int code) { return (code >= 0 && code <= 8) || (code >= 60 && code <= 87); }
 
 }  // namespace
 
 TableTalk::TableTalk(World& world) {
     world.requests.serve(89, [&world](Player& player, const Fields& line) {
-        const auto& text = line.text("text");
+        const auto text = line.line("text");
         if (text.empty() || charactersIn(text) > longestLine) throw BadPacket("is no line that can be typed");
         if (!isAt(player, line) || player.wins < world.settings.number("cW", 0)) return;
         const auto& table = *player.table;
         const bool isOpen = table.rules.chat == on || (table.rules.chat == untilGameStarts && !table.game);
-        if (isOpen) table.tell(from(90, player).text(text));
+        if (isOpen) say(world, player, from(90, player).text(text));
     });
-    world.requests.serve(-31, [](Player& player, const Fields& line) {
+    world.requests.serve(-31, [&world](Player& player, const Fields& line) {
         const int code = line.number("code");
         if (!isPrepared(code)) throw BadPacket("names a line that nobody prepared");
-        if (isAt(player, line)) player.table->tell(from(-31, player).byte(code));
+        if (isAt(player, line)) say(world, player, from(-31, player).byte(code));
     });
     world.requests.serve(-32, [](Player& player, const Fields& choice) {
         player.tableChat = choice.flag("on");

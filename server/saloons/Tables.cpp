@@ -37,7 +37,7 @@ Tables::Tables(World& world) : world(world) {
     requests.serve(66, [](Player& player, const Fields& wish) {
         const int id = wish.number("table");
         const auto* table = player.saloon ? player.saloon->findTable(id) : nullptr;
-        if (table) player.tell(Message{67}.int32(id).text(nameOf(*table)));
+        if (table) player.tell(Message{67}.int32(id).text(nameOf(*table, player)));
     });
 }
 
@@ -52,6 +52,7 @@ TableRules Tables::rulesFrom(const Fields& wish) const {
         rules.seconds = wish.number("seconds");
         rules.wins = wish.number("wins");
         rules.points = wish.number("points");
+        rules.name = wish.number("name");
     } else {
         rules.needed = wish.number("needed");
         rules.stake = wish.number("stake");
@@ -125,7 +126,7 @@ void Tables::sit(Player& player, Table& table, int seat) {
 void Tables::seatedDown(Player& player, Table& table, int seat) {
     if (!player.session) return;
     player.tell(Message{86}.int32(table.saloon.id).int32(table.id).byte(table.rules.seats).byte(seat));
-    player.tell(detailsOf(table, world.wire.edition));
+    player.tell(detailsOf(table, world.wire.edition, player));
 }
 
 void Tables::leave(Player& player, Departure why) {
@@ -180,6 +181,7 @@ void Tables::giveSeatBack(Player& player) {
                 // Elsewhere clients have kept the player's name at the seat.
                 const bool wasFree = world.wire.edition == Edition::pisti;
                 if (wasFree) table->tell(arrivalOf(player, *table, seat), &player);
+                saloon.tell(statusInSaloon(player), &player);
                 table->game->seatChangedHands(seat);  // a new turn's time, which the state then tells
                 table->game->tellState(player, seat);
                 world.linkChanged(player, World::Link::back);

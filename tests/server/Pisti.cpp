@@ -28,6 +28,7 @@ public:
         int seconds = 10;
         int wins = 0;
         int points = 0;
+        int name = 0;
     };
 
     void comesIn() {
@@ -39,7 +40,7 @@ public:
     void opensTable(const Rules& rules) {
         comesIn();
         Message wish{80};
-        wish.int32(1).byte(rules.seats).byte(rules.end).byte(1).byte(rules.seconds).byte(0);
+        wish.int32(1).byte(rules.seats).byte(rules.end).byte(1).byte(rules.seconds).byte(rules.name);
         send(wish.int16(rules.wins).int16(rules.points));
         table = await(86).number("table");
     }
@@ -229,7 +230,8 @@ TEST(Pisti, HowTheHousePlays) {
 }
 
 TEST_F(PistiTest, AGameBeginsWhenAllAreReady) {
-    ada.opensTable({});
+    ada.opensTable({.name = 4});
+    EXPECT_EQ(ada.await(88).text("name"), "Herkes davetlidir");
     bob.sits(ada, 1);
     ada.await(87);
     ada.isReady();

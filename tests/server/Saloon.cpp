@@ -101,6 +101,25 @@ TEST_F(SaloonTest, TheCountDownRunsWhileEnoughPlayersSit) {
     EXPECT_EQ(ada.await(92).number("status"), 0);
 }
 
+TEST_F(SaloonTest, WhoeverIsBlockedSpeaksToTheOthersOnly) {
+    ada.send(newTable(1, 1'000, 3, 4));
+    const int table = ada.await(86).number("table");
+    OtherPlayer eve{server, "eve"};
+    eve.signIn();
+    eve.send(Message{30}.int32(1));
+    for (int seat = 1; auto* guest : {&bob, &eve}) {
+        guest->send(Message{85}.int32(1).int32(table).byte(seat++));
+        guest->await(86);
+    }
+    bob.send(Message{37}.text(server.player(ada.index()).id).byte(1));
+    bob.await(37);
+    ada.send(Message{89}.int32(1).int32(table).text("Good\nluck, \u202Eall"));
+    ada.send(Message{-31}.int32(1).int32(table).byte(60).int16(60));
+    EXPECT_EQ(eve.await(90).text("text"), "Good luck, all");
+    eve.await(-31);
+    for (const auto& frame : bob.arrived()) EXPECT_TRUE(frame.code != 90 && frame.code != -31);
+}
+
 TEST_F(SaloonTest, HousePlayersKeepPeopleCompany) {
     server.world().house.allowed = 3;
     ada.send(newTable(1, 1'000, 4, 4));
