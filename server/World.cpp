@@ -74,15 +74,23 @@ void World::pay(Player& player, double gold) {
     tellNewValues(player);
 }
 
-void World::linkChanged(const Player& player, Link state) const {
+bool World::buy(Player& player, double price) {
+    if (player.gold < price) return false;
+    pay(player, -price);
+    return true;
+}
+
+void World::linkChanged(const Player& player, Link state) {
+    if (state == Link::back) privateTalk.linkBack(player);
     if (!player.table) return;
     player.table->tell(Message{16}.byte(player.table->seatOf(player)).byte(static_cast<int>(state)), &player);
 }
 
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
-    friends.tellOnline(player, false);
+    privateTalk.loginEnded(player);
     clubs.tellOnline(player);
+    friends.tellOnline(player, false);
     quickGames.forget(player);
     tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);

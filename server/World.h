@@ -38,10 +38,13 @@ public:
     void tellNewValues(const Player& player) const;
     /** After an option changed: to everybody who is signed in. */
     void tellSettings() const;
+    /** What is lost stops at nothing. */
     void pay(Player& player, double gold);
+    /** False: they haven't got so much gold, and keep it. */
+    [[nodiscard]] bool buy(Player& player, double price);
     enum class Link { lost = 0, back = 2 };
     /** The others at the table are told who is away for the moment. */
-    void linkChanged(const Player& player, Link state) const;
+    void linkChanged(const Player& player, Link state);
     /** The login is over and nobody comes back for it. */
     void leavesForGood(Player& player);
     /** Tells everybody what has become of theirs. The clock stays moved at the next start, or all that is

@@ -52,7 +52,7 @@ PrivateTalk::PrivateTalk(World& world) : world(world) {
     });
 }
 
-void PrivateTalk::pass(const Player& from, const std::string& to, const std::string& text) const {
+void PrivateTalk::pass(const Player& from, const std::string& to, const std::string& text) {
     const auto* receiver = world.players.findBy(&Player::id, to);
     const auto result = !receiver || !receiver->isOnline()  ? offline
                         : world.blocks.has(*receiver, from) ? theyBlockUs
@@ -61,7 +61,20 @@ void PrivateTalk::pass(const Player& from, const std::string& to, const std::str
     from.tell(line(from.id, to, text, result));
     if (result != delivered || receiver == &from) return;
     receiver->tell(line(from.id, to, text, result));
+    if (receiver->session && !receiver->session->isConnected()) waiting.push_back({from.id, to, text});
     if (receiver->isHouse && world.random.below(3) > 0) answerByHouse(*receiver, from);
+}
+
+void PrivateTalk::linkBack(const Player& reader) {
+    std::erase_if(waiting, [&](const Waiting& each) { return each.to == reader.id; });
+}
+
+void PrivateTalk::loginEnded(const Player& reader) {
+    for (const auto& [from, to, text] : waiting) {
+        const auto* writer = to == reader.id ? world.players.findBy(&Player::id, from) : nullptr;
+        if (writer) writer->tell(line(from, to, text, offline));
+    }
+    linkBack(reader);
 }
 
 void PrivateTalk::write(const Player& from, const Player& to, const std::string& text) const {

@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 namespace server {
 
@@ -14,11 +15,24 @@ public:
     /** A line of the house. */
     void write(const Player& from, const Player& to, const std::string& text) const;
 
+    /** The reader's link is back, and brings what was written meanwhile. */
+    void linkBack(const Player& reader);
+    /** The reader's login is over: whoever wrote since the link was lost hears that nothing arrived. */
+    void loginEnded(const Player& reader);
+
 private:
-    void pass(const Player& from, const std::string& to, const std::string& text) const;
+    /** Sent to somebody without a link, who may still come back for it. */
+    struct Waiting {
+        std::string from;
+        std::string to;
+        std::string text;
+    };
+
+    void pass(const Player& from, const std::string& to, const std::string& text);
     void answerByHouse(const Player& house, const Player& player) const;
 
     World& world;
+    std::vector<Waiting> waiting;
 };
 
 }  // namespace server

@@ -166,6 +166,41 @@ TEST_F(Social, ABlockKeepsSomebodyAway) {
     EXPECT_EQ(ada.await(103).number("reason"), -3);
 }
 
+TEST_F(Social, WhoWritesToSomebodyWithoutALinkHearsWhatBecameOfIt) {
+    enum End { comesBack, staysAway, signsInAgain };
+    for (const End end : {comesBack, staysAway, signsInAgain}) {
+        OtherPlayer eve{server, "eve"};
+        eve.signIn();
+        const auto id = server.player(eve.index()).id;
+        const auto write = [&](const char* text) {
+            ada.send(Message{71}.text(id).text(text));
+            EXPECT_EQ(ada.await(71).number("result"), 1);
+        };
+        write("over a living link");
+        eve.await(71);
+        eve.loseLink();
+        server.advance(1'000);
+        write("after it");
+        OtherPlayer again{server, "eve"};
+        if (end == comesBack) {
+            EXPECT_TRUE(eve.comeBack());
+            EXPECT_EQ(eve.await(71).text("text"), "after it");
+            eve.loseLink();
+        }
+        if (end == signsInAgain) again.signIn();
+        server.advance(21'000);
+        std::vector<std::string> failed;
+        for (const auto& frame : ada.arrived()) {
+            if (frame.code != 71) continue;
+            const auto line = ada.read(frame);
+            EXPECT_EQ(line.number("result"), 2);
+            failed.push_back(line.text("text"));
+        }
+        EXPECT_EQ(failed,
+                  end == comesBack ? std::vector<std::string>{} : std::vector<std::string>{"after it"});
+    }
+}
+
 TEST_F(Social, TheHouseAnswers) {
     const auto house = std::ranges::find_if(server.world().players, &Player::isHouse);
     ada.send(Message{73}.text(house->id));
