@@ -36,6 +36,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
     store.load();
     // Whoever steps a clock has already set it.
     if (!clockMoves.empty() && !wire.clock.isStepped()) wire.clock.advance(clockMoves.front().by);
+    events.league.settle();
     house.settle();
     clubs.settle();
     if (store.hasFile()) saveSoon();

@@ -20,8 +20,8 @@ constexpr std::array<int, tiers> topRewards{10'000, 25'000, 50'000, 100'000, 250
 struct Zones {
     int green, blue;
 };
-constexpr Zones zonesOf(int tier) {
-    if (tier == 0) return {5, static_cast<int>(rowsOfTable) - 5};
+constexpr Zones zonesOf(int tier, std::size_t rows) {
+    if (tier == 0) return {5, static_cast<int>(std::max(rows, rowsOfTable)) - 5};
     return tier == highest ? Zones{0, 10} : Zones{3, 7};
 }
 
@@ -31,8 +31,8 @@ double instantOf(int tier) { return tier == highest ? 0 : 10.0 * topOf(tier); }
 /** The best of the house wins that much in a week. */
 double bestOfTheHouse(int tier) { return 2.0 * topOf(tier); }
 
-int rewardOf(int tier, int place) {
-    const auto [green, blue] = zonesOf(tier);
+int rewardOf(int tier, int place, const Zones& zones) {
+    const auto [green, blue] = zones;
     const int top = topOf(tier);
     if (place < 3) return std::array{top, top * 3 / 5, top * 2 / 5}.at(static_cast<std::size_t>(place));
     return place < green ? top / 5 : place < green + blue ? top / 10 : 0;
@@ -79,6 +79,13 @@ League::League(World& world) : world(world), rivals(world) {
         if (question.number("part") == lastGames) tellGames(player);
     });
     if (isPlayed()) waitForEnd();
+}
+
+void League::settle() {
+    for (auto& player : world.players) player.league = std::max(player.league, 0);
+    for (auto& result : results) {
+        if (result.tier < 0) result.tier = result.change = 0;
+    }
 }
 
 bool League::isPlayed() const {
@@ -149,10 +156,10 @@ void League::endWeeks() {
         if (!player || standing.week >= now) continue;
         const auto rows = tableOf(player->league, standing.week, 1);
         const int place = static_cast<int>(std::ranges::find(rows, player, &Row::player) - rows.begin());
-        const auto [green, blue] = zonesOf(player->league);
+        const auto zones = zonesOf(player->league, rows.size());
         Result result{.owner = player->id, .place = place, .winnings = standing.winnings};
-        result.gold = rewardOf(player->league, place);
-        result.change = place < green ? 1 : place < green + blue ? 0 : -1;
+        result.gold = rewardOf(player->league, place, zones);
+        result.change = place < zones.green ? 1 : place < zones.green + zones.blue ? 0 : -1;
         result.tier = player->league + result.change;
         result.medal = place < medalRows ? player->league : -1;
         ended.push_back(result);
@@ -227,15 +234,14 @@ void League::tellTable(Player& player) {
     if (!isPlayed()) return player.tell(Message{125}.byte(1).byte(0));
     const auto& standing = standingOf(player);
     const int tier = player.league;
-    const auto [green, blue] = zonesOf(tier);
+    const auto rows = tableOf(tier, standing.week, 1 - leftOfWeek() / oneWeek);
+    const auto zones = zonesOf(tier, rows.size());
     Message table{125};
     table.byte(1).byte(1).int16(0);
     for (const int reward : topRewards) table.int32(reward);
-    table.int16(tier).real(instantOf(tier)).int16(green).int16(blue).int16(medalRows);
-    for (const int place : {0, 1, 2}) table.int32(rewardOf(tier, place));
+    table.int16(tier).real(instantOf(tier)).int16(zones.green).int16(zones.blue).int16(medalRows);
+    for (const int place : {0, 1, 2}) table.int32(rewardOf(tier, place, zones));
     table.int32(topOf(tier) / 5).int32(topOf(tier) / 10).real(leftOfWeek());
-
-    const auto rows = tableOf(tier, standing.week, 1 - leftOfWeek() / oneWeek);
     table.int16(static_cast<int>(rows.size()));
     for (const auto& [member, winnings] : rows) {
         addAccount(table, *member);

@@ -17,6 +17,9 @@ class League : public Event {
 public:
     explicit League(World& world);
 
+    /** Once everything kept is back: an older file may have players below the lowest league. */
+    void settle();
+
     void welcome(Player& player) override;
     void timeMoved(Player& player) override;
     void forget(const Player& player) override;

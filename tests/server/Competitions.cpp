@@ -20,10 +20,11 @@ protected:
     World& world() { return server.world(); }
     Player& player() { return server.player(ada.index()); }
     /** A game that she wins for that much gold, always against the same three. */
-    void wins(int gold) {
+    void wins(int gold) { wins(gold, player()); }
+    void wins(int gold, Player& winner) {
         Saloon saloon;
         Table table(1, saloon, {});
-        table.seats[0].player = &player();
+        table.seats[0].player = &winner;
         std::size_t seat = 1;
         for (auto& other : world().players) {
             if (other.isHouse && seat < table.seats.size()) table.seats[seat++].player = &other;
@@ -95,6 +96,34 @@ TEST_F(Competitions, AWeekOfTheLeagueRaisesAndLowers) {
     result = hears(125, "change");
     EXPECT_TRUE(result.flag("instant"));
     EXPECT_EQ(result.number("tier"), 1);
+}
+
+TEST_F(Competitions, WhereALeagueIsCut) {
+    // More accounts than a table of the house has rows; each wins less than the one before, and Ada nothing.
+    constexpr int accounts = 25;
+    std::vector<Player*> players;
+    while (players.size() < accounts - 1)
+        players.push_back(&world().players.add("One of many", world().wire.clock.now()));
+    players.push_back(&player());
+    struct Case {
+        int tier, lastToRise, lastToStay;
+    };
+    for (const auto& [tier, lastToRise, lastToStay] :
+         {Case{0, 4, accounts - 1}, Case{1, 2, 9}, Case{5, -1, 9}}) {
+        for (int place = 0; place < accounts; ++place) {
+            players[static_cast<std::size_t>(place)]->league = tier;
+            if (place < accounts - 1)
+                wins(3'000 * (accounts - place), *players[static_cast<std::size_t>(place)]);
+        }
+        endWeek();
+        for (int place = 0; place < accounts; ++place) {
+            const int change = place <= lastToRise ? 1 : place <= lastToStay ? 0 : -1;
+            EXPECT_EQ(players[static_cast<std::size_t>(place)]->league, tier + change) << place;
+        }
+        ada.arrived();
+        ada.send(Message{125}.byte(1));
+        EXPECT_EQ(hears(125, "top").number("tier"), player().league);
+    }
 }
 
 TEST_F(Competitions, AResultWaitsForTheNextLogin) {
