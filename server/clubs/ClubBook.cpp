@@ -36,6 +36,7 @@ ClubBook::ClubBook(World& world) : world(world) {
         .column("leader", &Club::leader)
         .column("points", &Club::points)
         .column("bought", &Club::bought);
+    store.keep("club_numbers", numbers).key("last", &Number::last);
     store.keep("club_members", allMembers)
         .key("account", &ClubMember::account)
         .column("club", &ClubMember::club)
@@ -101,6 +102,13 @@ std::vector<const ClubMember*> ClubBook::membersOf(const Club& club) const {
 
 const ClubPurchase* ClubBook::purchaseOf(const std::string& account) const {
     return findIn(purchases, account, &ClubPurchase::account);
+}
+
+double ClubBook::newNumber() {
+    double last = numbers.empty() ? 0 : numbers.front().last;
+    for (const auto& club : clubs) last = std::max(last, club.id);
+    numbers = {{last + 1}};
+    return last + 1;
 }
 
 void ClubBook::write(const Club& club, const std::string& from, const std::string& text) {

@@ -89,6 +89,8 @@ public:
     std::vector<const ClubMember*> membersOf(const Club& club) const;
     const ClubPurchase* purchaseOf(const std::string& account) const;
 
+    /** Of a new club; no other has had it, not even one that is gone. */
+    double newNumber();
     void write(const Club& club, const std::string& from, const std::string& text);
     /** With all that belongs to it. */
     void erase(const Club& club);
@@ -128,10 +130,15 @@ public:
     std::vector<ClubPurchase> purchases;
 
 private:
+    struct Number {
+        double last = 0;
+    };
+
     const Player* playerOf(const std::string& account) const;
     int gamesOf(const Club& club) const;
 
     World& world;
+    std::vector<Number> numbers;  // the highest so far, or nothing in older files
 };
 
 }  // namespace server

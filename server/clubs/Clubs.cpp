@@ -89,7 +89,13 @@ void Clubs::settle() {
 
 void Clubs::watchSeason() {
     const int last = Season::at(world.wire.clock.now()).number - 1;
-    if (book.lastSeason() < last) book.closeSeason(last);
+    if (book.lastSeason() < last) {
+        book.closeSeason(last);
+        for (const auto& club : book.clubs) {
+            tell(club, book.info(club, false));
+            tell(club, book.members(club));
+        }
+    }
     season = world.wire.timers.after(seasonIsWatchedEvery, [this] { watchSeason(); });
 }
 
@@ -151,15 +157,13 @@ void Clubs::found(Player& player, const Fields& wish) {
     if (player.level < level)
         return player.warn("Kulüp kurmak için seviyeniz yeterli değil.",
                            "Your level is too low to found a club.");
-    if (player.gold < price)
+    if (!world.buy(player, price))
         return player.warn("Kulüp kurmak için altınınız yeterli değil.",
                            "You haven't got enough gold to found a club.");
 
-    world.pay(player, -price);
-    double last = 0;
-    for (const auto& each : book.clubs) last = std::max(last, each.id);
+    const double number = book.newNumber();
     auto& club = book.clubs.emplace_back();
-    club.id = last + 1;
+    club.id = number;
     club.name = name;
     club.leader = player.id;
     takeChoices(club, wish);
@@ -184,7 +188,8 @@ void Clubs::say(const Player& player, const std::string& text) {
 
 void Clubs::ask(const Player& player, double id) {
     auto* club = book.find(id);
-    if (!club || hasClub(player)) return;
+    if (hasClub(player)) return;
+    if (!club) return player.warn("Bu kulüp artık yok.", "This club doesn't exist any more.");
     if (player.level < club->level)
         return player.warn("Bu kulüp için seviyeniz yeterli değil.", "Your level is too low for this club.");
     if (!hasRoom(*club)) return player.warn("Bu kulüp dolu.", "This club is full.");
@@ -235,10 +240,10 @@ void Clubs::buyPoints(Player& player, int gold) {
     const auto* last = book.purchaseOf(player.id);
     constexpr double day = 24 * 3'600'000.0;
     if (last && last->time + day > world.wire.clock.now()) return player.tell(book.buying(player));
-    if (player.gold < gold) return player.warn("Altınınız yeterli değil.", "You haven't got enough gold.");
+    if (!world.buy(player, gold))
+        return player.warn("Altınınız yeterli değil.", "You haven't got enough gold.");
 
     const int points = gold / goldForPoints * world.settings.number("31", 25);
-    world.pay(player, -gold);
     std::erase_if(book.purchases, [&](const auto& each) { return each.account == player.id; });
     book.purchases.push_back({player.id, world.wire.clock.now(), points});
     club->points += points;
@@ -284,13 +289,23 @@ void Clubs::leave(const Player& player, const std::string& line) {
     player.tell(book.membership(player));
     player.tell(book.applicationsOf(player));
     const auto people = book.membersOf(*club);
-    if (people.empty()) return book.erase(*club);
+    if (people.empty()) return close(*club);
     book.write(*club, line, player.name);
     if (club->leader == player.id) {
         club->leader = (*std::ranges::max_element(people, {}, &ClubMember::points))->account;
         tellLeader(*club);
     }
     tellOfMembers(*club);
+}
+
+void Clubs::close(const Club& club) {
+    std::vector<const Player*> applicants;
+    for (const auto& application : book.applications) {
+        const auto* player = world.players.findBy(&Player::id, application.account);
+        if (application.club == club.id && player) applicants.push_back(player);
+    }
+    book.erase(club);
+    for (const auto* player : applicants) player->tell(book.applicationsOf(*player));
 }
 
 // House leaders let everybody in, and their members are friendly.

@@ -36,6 +36,8 @@ private:
     enum class Opens { now, later };
     void join(Club& club, const Player& player, Opens opens);
     void leave(const Player& player, const std::string& line);
+    /** Its last member has gone. */
+    void close(const Club& club);
     void houseAnswers(const Club& club, const std::string& account);
     void houseGreets(const Club& club, const Player& player);
     /** Somebody came or went, or the chat goes on. */

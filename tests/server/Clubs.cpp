@@ -140,6 +140,26 @@ TEST_F(ClubRules, AnOpenOneOpensForWhoJoinsAndGoesOnWithoutItsLeader) {
     EXPECT_EQ(ada.await(124).number("count"), 0) << "nobody is left in it";
 }
 
+TEST_F(ClubRules, AClubThatClosedIsGoneForItsApplicantsToo) {
+    const double id = found("Serçeler", false);
+    bob.send(club(5).real(id));
+    settle();
+    ada.send(club(1).text("leave"));
+    EXPECT_EQ(bob.await(124).number("count"), 0) << "his application is over";
+    EXPECT_NE(found("Kartallar", true), id) << "he would join it by the old one's number";
+    bob.send(club(5).real(id));
+    EXPECT_THAT(parts(bob), ElementsAre(14));
+}
+
+TEST_F(ClubRules, MembersHearThatASeasonIsOver) {
+    found("Serçeler", true);
+    server.world().clubs.gamePlayed(server.player(ada.index()));
+    EXPECT_EQ(awaitInfo(ada).number("points"), 1);
+    settle();
+    server.skip(93 * 24 * 3'600'000.0);
+    EXPECT_EQ(awaitInfo(ada).number("points"), 0);
+}
+
 TEST_F(ClubRules, PointsCostGoldOnceADay) {
     found("Serçeler", true);
     ada.send(club(12).int32(50'000));
