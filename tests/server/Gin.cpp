@@ -173,6 +173,9 @@ TEST(Gin, HowARoundEnds) {
     for (const auto& [hand, taken, dropped, melds, others, laidOff, totals] : {
              Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "kh", 0, {6, 0}},
              Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "4h", 1, {0, 29}},
+             // Who knocks must have less; the same is too much. A single ten is as much as may be left.
+             Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "4s", 0, {0, 25}},
+             Case{"10c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "kh", 0, {5, 0}},
              Case{"5h", "ks", "ks", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s 5h"}, "kh", 0, {40, 0}},
              Case{"5h", "4h", "4h", {"ah 2h 3h 4h", "7c 7d 7s", "5c 5d 5s 5h"}, "kh", 0, {46, 0}},
          }) {

@@ -66,6 +66,7 @@ public:
     std::vector<Card> hand, pile;
     std::vector<int> now{0, 0, 0, 0};     // points of this deal, by seat
     std::vector<int> totals{0, 0, 0, 0};  // of the finished ones
+    std::vector<int> won;                 // cards of this deal, by seat
     std::vector<Fields> results;
     int table = 0, turn = 0, playing = -1, deals = 0, cardsTaken = 0;
     int actedAt = 0;
@@ -120,8 +121,8 @@ private:
         if (news.number("seat") == seat()) std::erase(hand, card);
         pile.push_back(card);
         if (news.number("taker") >= 0) pile.clear();
-        const auto pistis = news.numbers("pistis"), points = news.numbers("points"),
-                   won = news.numbers("won");
+        const auto pistis = news.numbers("pistis"), points = news.numbers("points");
+        won = news.numbers("won");
         cardsTaken = 0;
         for (std::size_t each = 0; each < pistis.size(); ++each) {
             now[each] = 10 * pistis[each] + points[each];
@@ -136,10 +137,9 @@ private:
 };
 
 /** Two people at a table of their own, without the house. */
-class PistiTest : public testing::Test {
-protected:
-    PistiTest() { server.world().house.allowed = 0; }
-    ~PistiTest() override { EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace(); }
+struct PistiForTwo {
+    PistiForTwo() { server.world().house.allowed = 0; }
+    ~PistiForTwo() { EXPECT_THAT(server.protocolErrors(), IsEmpty()) << server.trace(); }
 
     void begin(std::string_view deal, const PistiClient::Rules& rules = {}) {
         ada.opensTable(rules);
@@ -158,6 +158,8 @@ protected:
     PistiClient ada{server, "ada"};
     PistiClient bob{server, "bob"};
 };
+
+class PistiTest : public testing::Test, protected PistiForTwo {};
 
 TEST(Pisti, WhatACardTakes) {
     struct Case {
@@ -268,6 +270,45 @@ TEST_F(PistiTest, AStackedDealIsPlayedAndScored) {
     EXPECT_THAT(second.numbers("points"), ElementsAre(0, 2));
     EXPECT_THAT(second.numbers("pistis"), ElementsAre(0, 0));
     EXPECT_EQ(move(ada, 5, 0).number("taker"), -1) << "a jack finds nothing to take";
+}
+
+/** A deal in which bob's jack takes all that lies there, and ada has the rest. */
+std::string dealWithJackAt(int play) {
+    std::vector<std::string> plays;
+    for (const char* suit : {"h", "d", "c", "s"}) {
+        for (const char* rank : {"a", "2", "3", "4", "6", "7", "8", "9", "10", "q", "k", "5"})
+            if (std::string card = std::string(rank) + suit; card != "5h") plays.push_back(card);
+    }
+    // A card and its equal come next: what is taken last decides whose the last pile is.
+    const auto after = plays.begin() + play;
+    std::rotate(after + 1, after + 12, after + 13);
+    plays.insert(plays.begin() + play - 1, "js");
+    std::string deal = "jh jd jc 5h";
+    for (std::size_t round = 0; round < plays.size(); round += 8) {
+        for (const std::size_t place : {0, 2, 4, 6, 1, 3, 5, 7}) deal += " " + plays[round + place];
+    }
+    return deal;
+}
+
+TEST(Pisti, MostCardsCountOnlyWhereSomebodyHasMore) {
+    constexpr int inAllCards = 4 + 4 + 2 + 3;
+    struct Case {
+        int jackAt;
+        std::vector<int> cards;
+        int points;
+    };
+    for (const auto& [jackAt, cards, points] :
+         {Case{20, {28, 24}, inAllCards + 3}, Case{22, {26, 26}, inAllCards},
+          Case{24, {24, 28}, inAllCards + 3}}) {
+        PistiForTwo table;
+        table.begin(dealWithJackAt(jackAt), {.end = 20});
+        for (int play = 1; play <= 48; ++play) {
+            (play % 2 == 1 ? table.ada : table.bob).plays(0);
+            table.follow();
+        }
+        EXPECT_EQ(table.ada.won, cards);
+        EXPECT_EQ(table.ada.totals[0] + table.ada.totals[1], points);
+    }
 }
 
 TEST_F(PistiTest, OneDealCanWinAGame) {

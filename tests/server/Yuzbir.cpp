@@ -130,6 +130,29 @@ TEST(Yuzbir, WhoMayLayAndAddWhat) {
     }
 }
 
+TEST(Yuzbir, ExactlyWhatIsNeededOpens) {
+    // Three 13s and three 12s are worth 75; a run of 3 to 10 follows, then five pairs.
+    const std::vector<int> faces{0x2D, 0x3D, 0x4D, 0x2C, 0x3C, 0x4C, 0x53, 0x54, 0x55, 0x56, 0x57, 0x58,
+                                 0x59, 0x5A, 0x31, 0x31, 0x33, 0x33, 0x35, 0x35, 0x37, 0x37, 0x39, 0x39};
+    std::vector<OkeyTile> hand;
+    for (const int face : faces) hand.push_back({face, static_cast<int>(hand.size())});
+    struct Case {
+        const char* value;
+        std::vector<YuzbirStep> steps;
+        bool opens;
+    };
+    for (const auto& [value, steps, opens] : {
+             Case{"100", {set({0, 1, 2}), set({3, 4, 5}), run({6, 7, 8, 9, 10})}, false},
+             Case{"101", {set({0, 1, 2}), set({3, 4, 5}), run({8, 9, 10, 11})}, true},
+             Case{"4 pairs", {pair(14, 15), pair(16, 17), pair(18, 19), pair(20, 21)}, false},
+             Case{"5 pairs", {pair(14, 15), pair(16, 17), pair(18, 19), pair(20, 21), pair(22, 23)}, true},
+         }) {
+        YuzbirTurn turn{0, hand, {.okey = okey}, false};
+        turn.play(steps);
+        EXPECT_EQ(turn.hasFailedToOpen, !opens) << value;
+    }
+}
+
 TEST(Yuzbir, WhoWinsWhat) {
     constexpr auto nobody = std::nullopt;
     constexpr bool inTeams = true;
