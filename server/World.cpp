@@ -90,9 +90,10 @@ void World::linkChanged(const Player& player, Link state) {
 void World::leavesForGood(Player& player) {
     player.session = nullptr;
     privateTalk.loginEnded(player);
-    clubs.tellOnline(player);
     friends.tellOnline(player, false);
+    clubs.tellOnline(player);
     quickGames.forget(player);
+    events.tournaments.forget(player);
     tables.leave(player, Tables::Departure::linkLost);
     saloons.leave(player);
     lobby.countsChanged();

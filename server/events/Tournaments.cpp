@@ -28,6 +28,10 @@ constexpr std::size_t longestLine = 100;
 enum Code { searchOver = 0, starts = 1, searchers = 2, results = 3, room = 5 };
 enum News { cleared = 0, joined = 1, left = 2, line = 3, end = 4, chatRules = 5 };
 
+bool hasSeatAt(const Table& table, const Player* player) {
+    return std::ranges::count(table.seats, player, &Table::Seat::player) > 0;
+}
+
 Message roomNews(News news) { return Message{-60}.byte(room).byte(news); }
 
 }  // namespace
@@ -39,7 +43,7 @@ Tournaments::Tournaments(World& world) : world(world) {
         leaveRoom(player);
         player.tell(Message{-60}.byte(searchOver));
     });
-    requests.serve(-60, 6, [this](Player& player, const Fields& said) { say(player, said.text("text")); });
+    requests.serve(-60, 6, [this](Player& player, const Fields& said) { say(player, said.line("text")); });
 }
 
 /** Four tables of four; where two play a game, two of two. */
@@ -84,7 +88,10 @@ void Tournaments::forget(const Player& player) { leaveRoom(player); }
 
 void Tournaments::say(const Player& player, const std::string& text) const {
     if (text.empty() || text.size() > 4 * longestLine) return;
-    tellWaiting(roomNews(line).int32(player.index).text(text).byte(end));
+    const auto news = roomNews(line).int32(player.index).text(text).byte(end);
+    for (const auto& entrant : waiting) {
+        if (!world.blocks.has(*entrant.player, player)) entrant.player->tell(news);
+    }
 }
 
 void Tournaments::tellWaiting(const Message& news, const Player* except) const {
@@ -109,60 +116,92 @@ Message Tournaments::counts() const {
     return numbers;
 }
 
+void Tournaments::removeAbsent() {
+    for (const auto& entrant : std::vector(waiting)) {
+        if (!entrant.player->isOnline() || entrant.player->table) leaveRoom(*entrant.player);
+    }
+}
+
 /** One after the other, until there are enough. */
 void Tournaments::gather() {
     gathering = world.wire.timers.after(houseComesEvery, [this] {
-        std::erase_if(waiting, [](const Entrant& entrant) {
-            return !entrant.player->isOnline() || (!entrant.player->isHouse && entrant.player->table);
-        });
+        removeAbsent();
         const auto person =
             std::ranges::find_if(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
         if (person == waiting.end()) return waiting.clear();
-        if (waiting.size() == size()) return begin(false);
-        enter({&houseEntrant(), person->tiers});
+        if (waiting.size() >= size()) return begin(false);
+        enter({&world.house.idlePlayer(world.saloons.ofQuickGames()), person->tiers});
         gather();
     });
 }
 
-Player& Tournaments::houseEntrant() {
-    auto& saloon = world.saloons.ofQuickGames();
-    const auto idle = std::ranges::find_if(saloon.players, [this](const Player* player) {
-        const bool isWaiting = std::ranges::count(waiting, player, &Entrant::player) > 0;
-        return player->isHouse && !player->table && !isWaiting;
-    });
-    return idle == saloon.players.end() ? world.house.newPlayer(saloon) : **idle;
+bool Tournaments::isEntered(const Player& player) const {
+    return std::ranges::count(waiting, &player, &Entrant::player) > 0 ||
+           std::ranges::any_of(tournaments, [&](const Tournament& tournament) {
+               return !tournament.isOver && std::ranges::count(tournament.players, &player) > 0;
+           });
 }
 
 void Tournaments::seatAtOnce(Player& player) {
     if (player.table) world.tables.leave(player, Tables::Departure::wish);
     leaveRoom(player);
+    removeAbsent();
     waiting.insert(waiting.begin(), {&player, {true, false, false}});
-    while (waiting.size() < size()) waiting.push_back({&houseEntrant(), {true, false, false}});
     begin(true);
 }
 
 // The games
 // ------------------------------------------------------------------------------------------
 
+std::vector<Player*> Tournaments::takeEntrants(std::size_t tier, bool isFree) {
+    const int fee = world.settings.number(tiers.at(tier).feeKey, tiers.at(tier).fee);
+    std::vector<Entrant> others;
+    std::ranges::stable_partition(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
+    for (const auto& entrant : std::exchange(waiting, {})) {
+        auto& player = *entrant.player;
+        const bool hasRoom = waiting.size() < size();
+        if (player.isHouse) {
+            if (hasRoom) waiting.push_back(entrant);
+        } else if (!hasRoom || !entrant.tiers.at(tier)) {
+            others.push_back(entrant);
+        } else if (isFree || world.buy(player, fee)) {
+            waiting.push_back(entrant);
+        } else {  // the gold went elsewhere meanwhile
+            player.tell(Message{-60}.byte(searchOver));
+        }
+    }
+    while (waiting.size() < size())
+        waiting.push_back({&world.house.idlePlayer(world.saloons.ofQuickGames())});
+    std::vector<Player*> players;
+    for (const auto& entrant : std::exchange(waiting, std::move(others))) players.push_back(entrant.player);
+    return players;
+}
+
+/** For what the first who came wants to play for. */
 void Tournaments::begin(bool isFree) {
     gathering.cancel();
-    std::ranges::stable_partition(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
-    const auto entrants = std::exchange(waiting, {});
-    const auto& chosen = entrants.front().tiers;
-    const auto& [feeKey, fee, prizeKey, prize] =
-        tiers.at(static_cast<std::size_t>(std::ranges::find(chosen, true) - chosen.begin()));
+    const auto first =
+        std::ranges::find_if(waiting, [](const Entrant& entrant) { return !entrant.player->isHouse; });
+    const auto tier = static_cast<std::size_t>(std::ranges::find(first->tiers, true) - first->tiers.begin());
+    if (const auto players = takeEntrants(tier, isFree); !players.front()->isHouse) play(tier, players);
 
-    std::erase_if(tournaments, [this](const Tournament& each) { return each.isOver || !isWatched(each); });
+    if (waiting.empty()) return;
+    for (const auto& entrant : waiting) tellRoom(*entrant.player);
+    tellWaiting(counts());
+    gather();
+}
+
+void Tournaments::play(std::size_t tier, const std::vector<Player*>& players) {
+    std::erase_if(tournaments,
+                  [](const Tournament& each) { return each.isOver || !isWatched(each, each.players); });
     auto& tournament = tournaments.emplace_back();
     tournament.index = ++lastIndex;
-    tournament.prize = world.settings.number(prizeKey, prize);
-    for (const auto& entrant : entrants) {
-        auto& player = *entrant.player;
-        tournament.players.push_back(&player);
-        if (player.isHouse) continue;
-        if (!isFree) world.pay(player, -world.settings.number(feeKey, fee));
-        if (player.saloon) world.saloons.leave(player);
-        world.saloons.join(player, world.saloons.ofQuickGames());
+    tournament.prize = world.settings.number(tiers.at(tier).prizeKey, tiers.at(tier).prize);
+    tournament.players = players;
+    for (auto* player : players) {
+        if (player->isHouse) continue;
+        if (player->saloon) world.saloons.leave(*player);
+        world.saloons.join(*player, world.saloons.ofQuickGames());
     }
     for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table)
         seat(tableOf(tournament, table), tournament.index);
@@ -190,17 +229,12 @@ std::vector<Player*> Tournaments::tableOf(const Tournament& tournament, std::siz
     return {first, first + seats()};
 }
 
-/** Tables where nobody looks are decided one after the other, and so is a final of the house. */
+/** Tables without people are decided one after the other, and so is a final of the house. */
 void Tournaments::playOnWithoutUs(Tournament& tournament) {
     tournament.next = world.wire.timers.after(otherTablesTake, [this, &tournament] {
         for (std::size_t table = 0; table < static_cast<std::size_t>(seats()); ++table) {
             const auto players = tableOf(tournament, table);
-            const bool isWatched = std::ranges::any_of(
-                players, [](const Player* player) { return !player->isHouse && player->table; });
-            const bool isDecided = std::ranges::any_of(players, [&](Player* player) {
-                return std::ranges::count(tournament.finalists, player) > 0;
-            });
-            if (isWatched || isDecided) continue;
+            if (isWatched(tournament, players) || isDecided(tournament, players)) continue;
             win(tournament, *players.at(static_cast<std::size_t>(world.random.below(seats()))));
             break;
         }
@@ -217,12 +251,52 @@ void Tournaments::gameFinished(Table& table, const GameRounds::Outcome& outcome)
                                               : static_cast<int>(won - outcome.won.begin());
     if (&table == tournament->finalTable) {
         endFinal(*tournament, won == outcome.won.end() ? -1 : seat);
-    } else if (auto* winner = table.seats.at(static_cast<std::size_t>(seat)).player) {
-        win(*tournament, *winner);
-        if (!winner->isHouse) return;
+    } else if (const auto& place = table.seats.at(static_cast<std::size_t>(seat)); place.player) {
+        firstGameFinished(*tournament, table, *place.player);
+        const bool isFinalist = std::ranges::count(tournament->finalists, place.player) > 0;
+        if (isFinalist && !place.player->isHouse && !place.botPlays) return;
     }
     // In Pişti players are asked whether they are ready for another game, so those who are out can play it.
     if (world.wire.edition == Edition::pisti) table.rules.tournament = noTournament;
+}
+
+void Tournaments::firstGameFinished(Tournament& tournament, const Table& table, Player& winner) {
+    for (std::size_t number = 0; number < static_cast<std::size_t>(seats()); ++number) {
+        const auto players = tableOf(tournament, number);
+        if (std::ranges::none_of(players, [&](const Player* player) { return hasSeatAt(table, player); }))
+            continue;
+        // Without a game, while its people were away for too long.
+        if (isDecided(tournament, players)) return;
+        listNewcomers(tournament, table, players);
+        return win(tournament, winner);
+    }
+}
+
+/** The house may have come for somebody who got up before the game. */
+void Tournaments::listNewcomers(Tournament& tournament, const Table& table,
+                                const std::vector<Player*>& expected) {
+    auto absent = expected;
+    std::erase_if(absent, [&](const Player* player) { return hasSeatAt(table, player); });
+    for (const auto& seat : table.seats) {
+        if (!seat.player || std::ranges::count(tournament.players, seat.player) > 0 || absent.empty())
+            continue;
+        std::ranges::replace(tournament.players, absent.back(), seat.player);
+        absent.pop_back();
+    }
+}
+
+bool Tournaments::isWatched(const Tournament& tournament, const std::vector<Player*>& players) {
+    return std::ranges::any_of(players, [&](const Player* player) {
+        return isAtTableOf(tournament, *player) && (player->table->game || player->table->hasPerson());
+    });
+}
+
+bool Tournaments::isDecided(const Tournament& tournament, const std::vector<Player*>& table) {
+    return std::ranges::find_first_of(table, tournament.finalists) != table.end();
+}
+
+bool Tournaments::isAtTableOf(const Tournament& tournament, const Player& player) {
+    return player.table && player.table->rules.tournament == tournament.index;
 }
 
 void Tournaments::win(Tournament& tournament, Player& winner) {
@@ -233,9 +307,22 @@ void Tournaments::win(Tournament& tournament, Player& winner) {
         world.wire.timers.after(beforeTheFinal, [this, &tournament] { beginFinal(tournament); });
 }
 
+void Tournaments::replaceAbsentFinalists(Tournament& tournament) {
+    auto& saloon = world.saloons.ofQuickGames();
+    for (auto*& finalist : tournament.finalists) {
+        const bool isWaiting = finalist->table ? isAtTableOf(tournament, *finalist) && !finalist->table->game
+                                               : finalist->isHouse && finalist->saloon == &saloon;
+        if (isWaiting) continue;
+        auto& substitute = world.house.idlePlayer(saloon);
+        std::ranges::replace(tournament.players, finalist, &substitute);
+        finalist = &substitute;
+    }
+}
+
 /** People stay where they are: the others come to their table. */
 void Tournaments::beginFinal(Tournament& tournament) {
     auto& finalists = tournament.finalists;
+    replaceAbsentFinalists(tournament);
     const auto person = std::ranges::find_if(
         finalists, [](const Player* player) { return !player->isHouse && player->table; });
     if (person == finalists.end()) {
@@ -279,7 +366,9 @@ void Tournaments::tellStart(const Table& table) {
 }
 
 void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {
-    if (tournament.finalTable) {  // they may have changed seats before the game
+    if (tournament.finalTable) {
+        listNewcomers(tournament, *tournament.finalTable, tournament.finalists);
+        // They may have changed seats before the game, too.
         for (std::size_t seat = 0; seat < tournament.finalists.size(); ++seat) {
             if (auto* player = tournament.finalTable->seats.at(seat).player)
                 tournament.finalists[seat] = player;
@@ -290,12 +379,6 @@ void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {
     if (winnerSeat >= 0)
         world.pay(*tournament.finalists.at(static_cast<std::size_t>(winnerSeat)), tournament.prize);
     report(tournament);
-}
-
-bool Tournaments::isWatched(const Tournament& tournament) const {
-    return std::ranges::any_of(tournament.players, [&](const Player* player) {
-        return !player->isHouse && player->table && player->table->rules.tournament == tournament.index;
-    });
 }
 
 void Tournaments::report(const Tournament& tournament) const {
@@ -319,7 +402,7 @@ void Tournaments::report(const Tournament& tournament) const {
             results.int32(seat == tournament.winnerSeat ? tournament.prize : 0);
     }
     for (const auto* player : tournament.players) {
-        if (player->table && player->table->rules.tournament == tournament.index) player->tell(results);
+        if (isAtTableOf(tournament, *player)) player->tell(results);
     }
 }
 

@@ -17,6 +17,8 @@ public:
     explicit Tournaments(World& world);
 
     void forget(const Player& player) override;
+    /** Waits for one, or plays in one that isn't over yet. */
+    bool isEntered(const Player& player) const;
     /** The house fills the waiting room at once, and nobody pays. */
     void seatAtOnce(Player& player);
     /** Called for every game; those of other tables are no business of ours. */
@@ -46,22 +48,34 @@ private:
     void say(const Player& player, const std::string& text) const;
     void gather();
     void enter(const Entrant& entrant);
-    Player& houseEntrant();
+    /** Who sat down elsewhere or lost the link for good. */
+    void removeAbsent();
     void tellRoom(const Player& newcomer) const;
     void tellWaiting(const Message& news, const Player* except = nullptr) const;
     Message counts() const;
 
     void begin(bool isFree);
+    void play(std::size_t tier, const std::vector<Player*>& players);
+    /** Those in the room who play for this tier and have paid for it, filled up by the house. */
+    std::vector<Player*> takeEntrants(std::size_t tier, bool isFree);
     void seat(const std::vector<Player*>& players, int tournament);
     void playOnWithoutUs(Tournament& tournament);
+    static void listNewcomers(Tournament& tournament, const Table& table,
+                              const std::vector<Player*>& expected);
+    void firstGameFinished(Tournament& tournament, const Table& table, Player& winner);
     void win(Tournament& tournament, Player& winner);
+    /** The house plays in the place of finalists who have gone. */
+    void replaceAbsentFinalists(Tournament& tournament);
     void beginFinal(Tournament& tournament);
     void endFinal(Tournament& tournament, int winnerSeat);
     static void tellStart(const Table& table);
     void report(const Tournament& tournament) const;
-    /** Somebody still sits at one of its tables. */
-    bool isWatched(const Tournament& tournament) const;
     std::vector<Player*> tableOf(const Tournament& tournament, std::size_t table) const;
+    static bool isAtTableOf(const Tournament& tournament, const Player& player);
+    /** Somebody sits at a table of these players, or may come back to a game there. */
+    static bool isWatched(const Tournament& tournament, const std::vector<Player*>& players);
+    /** One of these players is in the final. */
+    static bool isDecided(const Tournament& tournament, const std::vector<Player*>& table);
 
     int seats() const;
     std::size_t size() const { return static_cast<std::size_t>(seats() * seats()); }

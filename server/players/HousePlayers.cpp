@@ -13,7 +13,8 @@ namespace {
 constexpr int fewestTables = 6;
 constexpr int mostIdle = 6;
 constexpr double sitsDownAfter = 2'000;
-constexpr double wandersEvery = 4'000;
+constexpr double looksAroundEvery = 4'000;
+constexpr int looksBetweenWalks = 5;
 constexpr int mostKnown = 5'000;
 
 /** No house player comes to a private saloon; to the one of quick games only those who are called. */
@@ -98,30 +99,45 @@ Player& HousePlayers::newCharacter() {
     return player;
 }
 
-Player& HousePlayers::newPlayer(Saloon& saloon, const TableRules& rules) {
-    auto& player = newCharacter();
-    player.gold += 5 * saloon.gold;
+bool HousePlayers::hasTime(const Player& player) const {
+    return player.isHouse && !player.table && !world.events.tournaments.isEntered(player);
+}
+
+Player& HousePlayers::newPlayer(Saloon& saloon, const Table* table) {
+    const auto back = std::ranges::find_if(atHome, [&](const Player* player) {
+        return hasTime(*player) && !(table && table->kicked.contains(player->index));
+    });
+    auto& player = back == atHome.end() ? newCharacter() : **back;
+    if (back != atHome.end()) atHome.erase(back);
+
+    const double usual = 5.0 * saloon.gold;
+    if (player.gold < usual) player.gold += usual;
     if (world.wire.edition == Edition::pisti) player.gold = saloon.gold + 900 + 25 * world.random.below(40);
-    // Whoever is made for a table may sit there.
-    player.gold = std::max<double>(player.gold, rules.points);
-    player.wins = std::max(player.wins, rules.wins);
-    player.highestGold = player.gold;
+    if (table) {  // whoever comes for a table may sit there
+        player.gold = std::max<double>(player.gold, table->rules.points);
+        player.wins = std::max(player.wins, table->rules.wins);
+    }
+    player.highestGold = std::max(player.highestGold, player.gold);
     world.saloons.join(player, saloon);
     return player;
 }
 
+void HousePlayers::sendHome(Player& player) {
+    world.saloons.leave(player);
+    atHome.push_back(&player);
+}
+
 Player& HousePlayers::idlePlayer(Saloon& saloon) {
-    const auto idle = std::ranges::find_if(
-        saloon.players, [](const Player* player) { return player->isHouse && !player->table; });
+    const auto idle =
+        std::ranges::find_if(saloon.players, [this](const Player* player) { return hasTime(*player); });
     return idle == saloon.players.end() ? newPlayer(saloon) : **idle;
 }
 
 Player& HousePlayers::guestFor(const Table& table) {
     const auto& players = table.saloon.players;
-    const auto guest = std::ranges::find_if(players, [&](const Player* player) {
-        return player->isHouse && !player->table && table.admits(*player);
-    });
-    return guest == players.end() ? newPlayer(table.saloon, table.rules) : **guest;
+    const auto guest = std::ranges::find_if(
+        players, [&](const Player* player) { return hasTime(*player) && table.admits(*player); });
+    return guest == players.end() ? newPlayer(table.saloon, &table) : **guest;
 }
 
 void HousePlayers::openTable(Saloon& saloon) {
@@ -162,7 +178,7 @@ void HousePlayers::followInvitation(int playerIndex, int tableId) {
     auto& player = *world.players.find(playerIndex);
     auto* table = player.saloon ? player.saloon->findTable(tableId) : nullptr;
     const bool isStillWanted =
-        table && !player.table && !table->game && table->hasPerson() && table->admits(player);
+        table && hasTime(player) && !table->game && table->hasPerson() && table->admits(player);
     if (isStillWanted && freeSeat(*table) < table->rules.seats)
         world.tables.sit(player, *table, freeSeat(*table));
 }
@@ -174,7 +190,7 @@ void HousePlayers::getUp(Table& table) {
     world.tables.leave(player, Tables::Departure::wish);
     const auto idle = std::ranges::count_if(
         saloon.players, [](const Player* other) { return other->isHouse && !other->table; });
-    if (idle > mostIdle) world.saloons.leave(player);
+    if (idle > mostIdle) sendHome(player);
 }
 
 void HousePlayers::goHome() {
@@ -183,22 +199,26 @@ void HousePlayers::goHome() {
         for (auto* player : std::vector(saloon.players)) {
             if (!player->isHouse || (player->table && player->table->game)) continue;
             world.tables.leave(*player, Tables::Departure::wish);
-            world.saloons.leave(*player);
+            sendHome(*player);
         }
     }
 }
 
 void HousePlayers::startWandering() {
-    wandering = world.wire.timers.after(wandersEvery, [this] {
+    wandering = world.wire.timers.after(looksAroundEvery, [this] {
+        const bool isWalk = ++walks % looksBetweenWalks == 0;
         for (auto& saloon : world.saloons) {
-            if (isOpenHouse(saloon)) wander(saloon);
+            if (!isOpenHouse(saloon)) continue;
+            if (houseTables(saloon) < tablesWanted(saloon))
+                openTable(saloon);
+            else if (isWalk)
+                changeSeats(saloon);
         }
         startWandering();
     });
 }
 
-void HousePlayers::wander(Saloon& saloon) {
-    if (houseTables(saloon) < tablesWanted(saloon)) return openTable(saloon);
+void HousePlayers::changeSeats(Saloon& saloon) {
     const auto chosen = static_cast<std::size_t>(world.random.below(static_cast<int>(saloon.tables.size())));
     auto& table = *saloon.tables[chosen];
     if (!isLeftToTheHouse(table)) return;

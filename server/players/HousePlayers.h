@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "server/saloons/Table.h"
 
 namespace server {
@@ -13,7 +15,8 @@ public:
 
     /** Some in every open saloon, most of them at tables that wait for players. */
     void settle();
-    /** They also come and go among themselves, so that tables fill and empty. */
+    /** They also come and go among themselves, so that tables fill and empty. A table that is missing is
+     * opened sooner than anybody changes seats. */
     void startWandering();
     /** Called after every change at a table: somebody joins people who wait, or gets up from a table left
      * over. */
@@ -25,8 +28,10 @@ public:
     /** Makes sure that there is a house player of this id, at home if they are new. */
     void fetch(const std::string& id);
 
-    /** Somebody who wasn't there yet. */
-    Player& newPlayer(Saloon& saloon, const TableRules& rules = {});
+    /** Somebody of the house who is in this saloon and has nothing to do, or else comes now. */
+    Player& idlePlayer(Saloon& saloon);
+    /** Somebody who wasn't there yet: whoever went home first, or a new one. */
+    Player& newPlayer(Saloon& saloon, const Table* table = nullptr);
     /** Nobody has to wait at this table. */
     void fill(Table& table);
     /** Whoever has time comes after a moment, though not always. */
@@ -39,7 +44,9 @@ public:
 
 private:
     Player& newCharacter();
-    Player& idlePlayer(Saloon& saloon);
+    /** Neither at a table nor in a tournament, where the final may still need them. */
+    bool hasTime(const Player& player) const;
+    void sendHome(Player& player);
     /** Somebody who may sit at this table. */
     Player& guestFor(const Table& table);
     void callFriends();
@@ -47,11 +54,13 @@ private:
     void joinPeople(Table& table);
     void getUp(Table& table);
     void openTable(Saloon& saloon);
-    void wander(Saloon& saloon);
+    void changeSeats(Saloon& saloon);
 
     World& world;
     int known = 0;
     int tablesOpened = 0;
+    int walks = 0;
+    std::vector<Player*> atHome;  // who left first comes first
     Timer wandering;
 };
 

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "server/OtherPlayer.h"
+#include "StakedPlayer.h"
 #include "server/Server.h"
 
 namespace {
@@ -200,6 +200,154 @@ TEST_F(Competitions, TheWaitingRoomFillsAndLetsGo) {
     server.advance(13'000);
     EXPECT_TRUE(player().table);
     EXPECT_EQ(player().gold, 80'000);
+}
+
+TEST_F(Competitions, ATournamentCostsWhatWasChosenAndIsThere) {
+    OtherPlayer ben{server, "ben"}, cem{server, "cem"};
+    for (auto* other : {&ben, &cem}) other->signIn();
+    struct Case {
+        OtherPlayer& who;
+        int tier;
+        int goldAtTheStart;
+        int goldLeft;
+        bool plays;
+    };
+    const std::vector<Case> cases{{ada, 0, 40'000, 10'000, true},
+                                  {ben, 1, 300'000, 300'000, false},  // waits for others
+                                  {cem, 0, 20'000, 20'000, false}};
+    for (const auto& [who, tier, start, left, plays] : cases) {
+        server.player(who.index()).gold = 1'000'000;
+        who.send(Message{-60}.byte(1).byte(tier == 0).byte(tier == 1).byte(0));
+        who.await(-60);
+        server.player(who.index()).gold = start;  // the rest went elsewhere
+    }
+    server.advance(13'000);
+    for (const auto& [who, tier, start, left, plays] : cases) {
+        EXPECT_EQ(server.player(who.index()).gold, left);
+        EXPECT_EQ(server.player(who.index()).table != nullptr, plays);
+    }
+    std::vector<std::string> lastOfCem;
+    for (const auto& frame : cem.arrived()) {
+        if (frame.code == -60) lastOfCem = {cem.read(frame).described()};
+    }
+    EXPECT_THAT(lastOfCem, ElementsAre("")) << "the search is over";
+    server.advance(13'000);
+    EXPECT_TRUE(server.player(ben.index()).table);
+}
+
+TEST_F(Competitions, FourTournamentsInARow) {
+    for (int tournament = 0; tournament < 4; ++tournament) {
+        world().events.tournaments.seatAtOnce(player());
+        ourGameEnds(true);
+        awaitsTheFinal();
+        const auto* table = player().table;
+        ASSERT_TRUE(table);
+        EXPECT_EQ(table->taken(), 4);
+        ourGameEnds(tournament % 2 == 0);
+        EXPECT_THAT(hears(-60, "winner").texts("finalist"), Contains(player().id));
+        ada.send(Message{82}.int32(table->saloon.id).int32(table->id).byte(0));
+        ada.await(83);
+    }
+}
+
+/** Ada and Ben play at one table of a tournament for two, and Cem wins at the other one. */
+class FinalOfGin : public testing::Test {
+protected:
+    FinalOfGin() {
+        for (auto* player : {&ada, &ben, &cem}) player->signIn();
+        for (auto* player : {&ben, &cem}) {
+            world().pay(account(*player), 100'000);
+            player->send(Message{-60}.byte(1).byte(1).byte(0).byte(0));
+            player->await(-60);
+        }
+        world().events.tournaments.seatAtOnce(account(ada));
+        server.advance(11'000);
+        wins(cem);
+    }
+    ~FinalOfGin() override { EXPECT_THAT(server.protocolErrors(), IsEmpty()); }
+
+    World& world() { return server.world(); }
+    Player& account(const OtherPlayer& player) { return server.player(player.index()); }
+    void wins(const OtherPlayer& player) {
+        auto& table = *account(player).table;
+        ASSERT_TRUE(table.game);
+        GameRounds::Outcome outcome;
+        outcome.won[static_cast<std::size_t>(table.seatOf(account(player)))] = true;
+        world().rounds.finished(table, outcome);
+    }
+    void leaves(StakedPlayer& player) {
+        const auto& table = *account(player).table;
+        player.send(Message{82}.int32(table.saloon.id).int32(table.id).byte(0));
+        player.send(Message{32}.int32(table.saloon.id));
+        player.await(33);
+    }
+    /** Ada meets the house, and both stand in the list of players. */
+    void adaPlaysTheFinal() {
+        wins(ada);
+        ada.send(Message{0});
+        server.advance(5'000);
+        const auto* table = account(ada).table;
+        ASSERT_TRUE(table);
+        ASSERT_EQ(table->taken(), 2);
+        const auto* rival = table->seats[static_cast<std::size_t>(1 - table->seatOf(account(ada)))].player;
+        EXPECT_TRUE(rival->isHouse);
+        Fields last;
+        for (const auto& frame : ada.arrived()) {
+            if (frame.code != -60) continue;
+            if (const auto report = ada.read(frame); report.has("finalist")) last = report;
+        }
+        EXPECT_THAT(last.texts("finalist"), testing::UnorderedElementsAre(account(ada).id, rival->id));
+        EXPECT_THAT(last.numbers("player"), Contains(rival->index));
+        server.advance(11'000);
+        wins(ada);
+        EXPECT_EQ(hearsWinner(), account(ada).id);
+    }
+    std::string hearsWinner() {
+        for (int tries = 0; tries < 20; ++tries) {
+            const auto report = ada.await(-60);
+            if (report.has("winner"))
+                return report.texts("finalist").at(static_cast<std::size_t>(report.number("winner")));
+        }
+        return "";
+    }
+
+    Server server{{.edition = Edition::gin}};
+    StakedPlayer ada{server, "ada"}, ben{server, "ben"}, cem{server, "cem"};
+};
+
+TEST_F(FinalOfGin, AFinalistWhoLeftPlaysOnElsewhere) {
+    leaves(cem);
+    cem.opensTable({});
+    const auto* table = account(cem).table;
+    adaPlaysTheFinal();
+    EXPECT_EQ(account(cem).table, table);
+    EXPECT_EQ(table->seats[0].player, &account(cem));
+}
+
+TEST_F(FinalOfGin, AFinalistLostTheLink) {
+    cem.loseLink();
+    for (auto* player : {&ada, &ben}) player->send(Message{0});  // they are still there
+    server.advance(21'000);
+    adaPlaysTheFinal();
+}
+
+TEST_F(FinalOfGin, AFinalistClosedTheProgramAndCameBack) {
+    cem.loseLink();
+    StakedPlayer again{server, "cem"};
+    again.signIn();
+    adaPlaysTheFinal();
+    EXPECT_FALSE(account(again).table);
+}
+
+TEST_F(FinalOfGin, TheHouseComesForWhoeverLeavesBeforeTheFinal) {
+    wins(ada);
+    server.advance(5'000);
+    ASSERT_EQ(account(cem).table, account(ada).table);
+    leaves(cem);
+    server.advance(13'000);
+    ASSERT_TRUE(account(ada).table->game);
+    wins(ada);
+    EXPECT_EQ(hearsWinner(), account(ada).id);
 }
 
 }  // namespace

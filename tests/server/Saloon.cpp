@@ -234,6 +234,18 @@ TEST(HousePlayers, EverySaloonHasTablesThatLackOnePlayer) {
     }
 }
 
+TEST(HousePlayers, WhoWentHomeComesBack) {
+    Server server{{}};
+    server.world().house.startWandering();
+    const auto known = [&] {
+        return std::distance(server.world().players.begin(), server.world().players.end());
+    };
+    server.advance(3'600'000);
+    const auto afterAnHour = known();
+    server.advance(4 * 3'600'000);
+    EXPECT_LE(known(), afterAnHour + 10);
+}
+
 TEST(HousePlayers, TablesFillAndEmpty) {
     Server server{{}};
     server.world().house.startWandering();

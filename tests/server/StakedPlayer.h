@@ -21,6 +21,11 @@ public:
 
     void sitsAtNewTable(const Wish& wish) {
         signIn();
+        opensTable(wish);
+    }
+
+    /** In the saloon that the wish names, which is entered first. */
+    void opensTable(const Wish& wish) {
         send(Message{30}.int32(wish.saloon));
         await(25);
         Message opening{80};
