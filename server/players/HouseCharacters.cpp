@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdio>
 #include <random>
+#include <string>
 #include <string_view>
 
 #include "server/players/Player.h"
@@ -46,5 +47,7 @@ void becomeHousePlayer(Player& player, int order) {
     player.losses = player.level * (5 + below(10));
     player.gold = 10'000 + 500 * below(200);
 }
+
+void beginAnew(Player& housePlayer) { becomeHousePlayer(housePlayer, std::stoi(housePlayer.id.substr(1))); }
 
 }  // namespace server

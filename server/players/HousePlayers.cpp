@@ -108,16 +108,17 @@ Player& HousePlayers::newPlayer(Saloon& saloon, const Table* table) {
         return hasTime(*player) && !(table && table->kicked.contains(player->index));
     });
     auto& player = back == atHome.end() ? newCharacter() : **back;
-    if (back != atHome.end()) atHome.erase(back);
-
-    const double usual = 5.0 * saloon.gold;
-    if (player.gold < usual) player.gold += usual;
+    if (back != atHome.end()) {
+        atHome.erase(back);
+        beginAnew(player);
+    }
+    player.gold += 5 * saloon.gold;
     if (world.wire.edition == Edition::pisti) player.gold = saloon.gold + 900 + 25 * world.random.below(40);
     if (table) {  // whoever comes for a table may sit there
         player.gold = std::max<double>(player.gold, table->rules.points);
         player.wins = std::max(player.wins, table->rules.wins);
     }
-    player.highestGold = std::max(player.highestGold, player.gold);
+    player.highestGold = player.gold;
     world.saloons.join(player, saloon);
     return player;
 }

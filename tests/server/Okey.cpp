@@ -277,6 +277,7 @@ TEST(Okey, ALostPlayerComesBackToTheSameSeatAndTiles) {
     again.follow(false);
     EXPECT_EQ(again.hand, hand);
     EXPECT_EQ(bob.await(84).number("reason"), 2);
+    for (const bool isPlaying : {false, true}) EXPECT_EQ(bob.await(70).flag("ingame"), isPlaying);
     EXPECT_EQ(bob.await(16).number("state"), 2);
     again.discard(again.hand.back());
     bob.await(-52);
