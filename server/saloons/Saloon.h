@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "server/Timers.h"
 #include "server/links/Message.h"
 
 namespace server {
@@ -42,6 +43,7 @@ struct Saloon {
 
     std::vector<Player*> players;
     std::vector<std::unique_ptr<Table>> tables;
+    Timer closing;  // of a private one, since the last player left
 };
 
 }  // namespace server

@@ -112,7 +112,6 @@ Saloon& Saloons::openPrivate() {
     auto& saloon =
         add(lastPrivateId++, "Özel Salon " + code, "Private Saloon " + code, Saloon::Kind::byCode, 0);
     saloon.code = code;
-    if (!closing.isRunning()) closing = world.wire.timers.after(staysOpenFor, [this] { closeDeserted(); });
     return saloon;
 }
 
@@ -122,13 +121,10 @@ Saloon* Saloons::findByCode(std::string_view code) {
     return found == all.end() ? nullptr : &*found;
 }
 
-void Saloons::closeDeserted() {
-    const auto isPrivate = [](const Saloon& saloon) { return saloon.kind == Saloon::Kind::byCode; };
-    std::erase_if(all, [&](const Saloon& saloon) {
-        return isPrivate(saloon) && saloon.players.empty() && saloon.tables.empty();
+void Saloons::closeLater(Saloon& saloon) {
+    saloon.closing = world.wire.timers.after(staysOpenFor, [this, id = saloon.id] {
+        std::erase_if(all, [id](const Saloon& each) { return each.id == id; });
     });
-    if (std::ranges::any_of(all, isPrivate))
-        closing = world.wire.timers.after(staysOpenFor, [this] { closeDeserted(); });
 }
 
 std::vector<const Saloon*> Saloons::ofKind(Saloon::Kind kind) const {
@@ -159,6 +155,7 @@ void Saloons::enter(Player& player, Saloon& saloon) {
 void Saloons::join(Player& player, Saloon& saloon) {
     player.saloon = &saloon;
     saloon.players.push_back(&player);
+    saloon.closing.cancel();
     tellAbout(player);
     Message joined{21};
     joined.int32(saloon.id);
@@ -200,6 +197,7 @@ void Saloons::leave(Player& player) {
     if (!saloon) return;
     player.saloon = nullptr;
     std::erase(saloon->players, &player);
+    if (saloon->kind == Saloon::Kind::byCode && saloon->players.empty()) closeLater(*saloon);
     player.tell(Message{33}.int32(saloon->id));
     saloon->tell(Message{22}.int32(saloon->id).int32(player.index));
     world.lobby.countsChanged();

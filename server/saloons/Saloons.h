@@ -2,7 +2,6 @@
 #include <list>
 #include <string>
 
-#include "server/Timers.h"
 #include "server/saloons/Saloon.h"
 
 namespace server {
@@ -35,12 +34,11 @@ private:
     /** The saloon, everybody in it and its tables, to somebody who has just come in. */
     void tellAbout(const Player& player) const;
     Saloon& add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
-    void closeDeserted();
+    void closeLater(Saloon& saloon);
 
     World& world;
     std::list<Saloon> all;
     int lastPrivateId;
-    Timer closing;
 };
 
 }  // namespace server

@@ -191,13 +191,19 @@ TEST(PrivateSaloon, ItsCodeStandsInItsNamesAndLetsFriendsIn) {
     EXPECT_EQ(ada.await(21).number("player"), bob.index());
 
     const auto isOpen = [&] { return server.world().saloons.findByCode(code) != nullptr; };
-    for (auto* player : {&ada, &bob}) {
-        server.advance(15 * 60'000);
+    const auto leavesFor = [&](int minutes) {
+        ada.send(Message{32}.int32(saloon.number("saloon")));
+        ada.await(33);
+        for (int second = 0; second < 60 * minutes; ++second) server.advance(1'000), ada.send(Message{0});
+    };
+    bob.loseLink();
+    for (int time = 0; time < 2; ++time) {
+        leavesFor(9);
         EXPECT_TRUE(isOpen());
         player->loseLink();
         server.advance(1'000);
     }
-    server.advance(15 * 60'000);
+    leavesFor(10);
     EXPECT_FALSE(isOpen());
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
 }
