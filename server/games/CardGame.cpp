@@ -77,7 +77,8 @@ void CardGame::move(int asking, int code, const Fields& move) {
     switch (code) {
         case taking:
             if (hasTaken) throw BadPacket("takes a second card");
-            return askToTake(move);
+            askToTake(move);
+            return forgiveMisses(asking);  // whoever takes is there, though late with the discard
         case discarding:
             return askToDiscard(move.number("set"));
         default:

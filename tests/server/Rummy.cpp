@@ -323,6 +323,22 @@ TEST_F(RummyForTwo, TheServerMovesForWhoeverSleeps) {
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
 }
 
+TEST_F(RummyForTwo, WhoeverTakesIsThereThoughLateWithTheDiscard) {
+    int turns = 0;
+    for (int second = 0; second < 300; ++second) {
+        server.advance(1'000);
+        for (auto* player : {&ada, &bob}) player->send(Message{0});
+        bob.follow(true);
+        const int turn = ada.turn;
+        ada.follow();
+        if (ada.turn == turn || ada.playing != 0 || ada.hasTaken) continue;
+        ada.take();
+        ++turns;
+    }
+    EXPECT_GT(turns, 5);
+    EXPECT_NE(server.player(ada.index()).table, nullptr);
+}
+
 /** Adds a round's points as the player saw them on the table, and compares them with what the server tells.
  */
 void expectScore(const RummyPlayer& player, const Fields& result, std::vector<int>& totals) {
