@@ -5,13 +5,14 @@
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
+#include "model/QuickGameSearch.h"
 #include "protocol/Packet.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {
 
 constexpr double pauseMillis = 2000;
-constexpr int stop = 0, search = 1;
+constexpr int search = 1;
 
 }  // namespace
 
@@ -30,10 +31,6 @@ void QuickGamePanelS::createButton_click() {
 }
 
 void QuickGamePanelS::ekraniKapat() {
-    if (isSearching) {
-        Packet request(C::packetCodeQuickGame);
-        request.putByte(stop);
-        Start::logicClass->sendPacketToHost(request);
-    }
+    endQuickGameSearch();
     LogicClass::mainClass->removeQuickGamePanel();
 }

@@ -6,6 +6,7 @@
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
 #include "model/PlayerFields.h"
+#include "model/QuickGameSearch.h"
 #include "model/Table.h"
 #include "model/TableChatStringManager.h"
 #include "saloon/SaloonEkraniS.h"
@@ -128,6 +129,7 @@ void packetID_12_Geldi(LogicClass&, LogicClass::Body& body) {
     table->addPlayerToSeat(table->mySeat, us);
     table->game = newGameInPlay();
     OurPlayer::activeTable = table;
+    if (!OurPlayer::isPrivateQuickGameSaloon) endQuickGameSearch();  // a game that was found seats us, too
 
     LogicClass::mainClass->saklaGirisEkrani();
     LogicClass::mainClass->saklaSaloonEkrani();
