@@ -39,7 +39,22 @@ GameRounds::Outcome GameRounds::stakesWonBy(const Table& table, int winner) {
         outcome.won[seat] = true;
         outcome.gold[seat] = inTeam ? stakes / 2 : stakes;
     }
+    passOn(table, outcome);
     return outcome;
+}
+
+void GameRounds::passOn(const Table& table, Outcome& outcome) {
+    const auto& seats = table.seats;
+    for (std::size_t left = 0; left < seats.size(); ++left) {
+        if (!seats[left].botPlays || !table.hasPerson()) continue;
+        const std::size_t partner = (left + 2) % 4;
+        const bool isForPartner = table.rules.team && seats[partner].hasPerson();
+        const auto heirs = isForPartner ? 1 : std::ranges::count_if(seats, &Table::Seat::hasPerson);
+        const int share = std::exchange(outcome.gold[left], 0) / static_cast<int>(heirs);
+        for (std::size_t seat = 0; seat < seats.size(); ++seat) {
+            if (isForPartner ? seat == partner : seats[seat].hasPerson()) outcome.gold[seat] += share;
+        }
+    }
 }
 
 GameRounds::Outcome GameRounds::stakesBack(const Table& table) {

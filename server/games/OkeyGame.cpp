@@ -39,8 +39,10 @@ int OkeyGame::bonusFor(bool withOkey, bool afterGoingDouble) const {
 }
 
 void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups) {
-    const bool withOkey = dropped.face == okey;
-    const int bonus = bonusFor(withOkey, toldBy(seat).onlyPairs);
+    // A bot wins nothing but the stakes, and those for others.
+    const bool hasLeft = table.seats[static_cast<std::size_t>(seat)].botPlays;
+    const bool withOkey = dropped.face == okey && !hasLeft;
+    const int bonus = hasLeft ? 0 : bonusFor(withOkey, toldBy(seat).onlyPairs);
     auto outcome = GameRounds::stakesWonBy(table, seat);
     const auto winner = static_cast<std::size_t>(seat);
     outcome.gold[winner] += bonus;

@@ -37,7 +37,8 @@ void YuzbirGame::end(const std::optional<Finish>& finish) {
         const auto place = static_cast<std::size_t>(each);
         if (!table.seats[place].isFree()) points[place] = finalPoints(each, finish);
     }
-    const auto [results, outcome] = rankingOf(points, table.rules.stake, table.rules.team != 0);
+    auto [results, outcome] = rankingOf(points, table.rules.stake, table.rules.team != 0);
+    GameRounds::passOn(table, outcome);
 
     Message result{98};
     result.flag(finish.has_value());

@@ -24,6 +24,8 @@ struct Player {
     void warn(std::string_view turkish, std::string_view english) const;
     bool readsTurkish() const { return language == 0; }
     bool isOnline() const { return session || (isHouse && saloon); }
+    /** Signed in, but the link is down; they may come back. */
+    bool isAway() const;
 
     const int index;
     std::string id;

@@ -36,6 +36,8 @@ void Player::tell(const Message& message) const {
     if (session) session->send(message);
 }
 
+bool Player::isAway() const { return session && !session->isConnected(); }
+
 void Player::warn(std::string_view turkish, std::string_view english) const {
     tell(Message{14}.text(readsTurkish() ? turkish : english).flag(false));
 }

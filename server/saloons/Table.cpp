@@ -11,6 +11,8 @@ namespace {
 constexpr int gameRuns = 16;
 }  // namespace
 
+bool Table::Seat::hasPerson() const { return player && !player->isHouse && !botPlays; }
+
 int Table::seatOf(const Player& player) const {
     for (int seat = 0; seat < rules.seats; ++seat) {
         const auto& place = seats[static_cast<std::size_t>(seat)];
@@ -30,9 +32,10 @@ int Table::after(int seat) const {
     return seat;
 }
 
-bool Table::hasPerson() const {
-    return std::ranges::any_of(
-        seats, [](const Seat& seat) { return seat.player && !seat.player->isHouse && !seat.botPlays; });
+bool Table::hasPerson() const { return std::ranges::any_of(seats, &Seat::hasPerson); }
+
+bool Table::isAnybodyAway() const {
+    return std::ranges::any_of(seats, [](const Seat& seat) { return seat.player && seat.player->isAway(); });
 }
 
 bool Table::admits(const Player& player) const {
@@ -43,8 +46,7 @@ int Table::nextHost() const {
     const int next = after(host);
     int seat = next;
     do {
-        const auto& place = seats[static_cast<std::size_t>(seat)];
-        if (!place.player->isHouse && !place.botPlays) return seat;
+        if (seats[static_cast<std::size_t>(seat)].hasPerson()) return seat;
         seat = after(seat);
     } while (seat != next);
     return next;

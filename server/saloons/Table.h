@@ -52,6 +52,8 @@ public:
         int forfeit = 0;         // ... which cost so much gold
         bool isReady = false;    // in Pişti, where every game waits for all players
         bool isFree() const { return !player; }
+        /** Not of the house, and still there. */
+        bool hasPerson() const;
     };
 
     Table(int id, Saloon& saloon, const TableRules& rules) : id(id), saloon(saloon), rules(rules) {}
@@ -61,6 +63,8 @@ public:
     /** The next taken seat, upwards. */
     int after(int seat) const;
     bool hasPerson() const;
+    /** Somebody who sits here has lost the link. */
+    bool isAnybodyAway() const;
     /** It has played its game of a tournament; another only comes with other players, as the final. */
     bool isOutOfGames() const { return rules.tournament != noTournament && gamesPlayed > 0; }
     /** By the host's choice; whether they can pay the stake is another question. */
