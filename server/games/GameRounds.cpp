@@ -150,7 +150,13 @@ void GameRounds::shuffleSeats(Table& table) {
         if (!seat.isFree()) players.push_back(seat);
     }
     const auto* host = table.seats[static_cast<std::size_t>(table.host)].player;
-    world.random.shuffle(players);
+    if (table.rules.team && players.size() == table.seats.size()) {
+        // However the table is turned or mirrored, partners sit opposite each other.
+        std::ranges::rotate(players, players.begin() + world.random.below(4));
+        if (world.random.below(2) == 0) std::ranges::reverse(players);
+    } else {
+        world.random.shuffle(players);
+    }
     Message seats{-36};
     for (int seat = 0; seat < table.rules.seats; ++seat) {
         auto& place = table.seats[static_cast<std::size_t>(seat)];
