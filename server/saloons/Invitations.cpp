@@ -21,12 +21,15 @@ Invitations::Invitations(World& world) : world(world) {
 }
 
 void Invitations::invite(const Player& player, const Player& guest) const {
-    const auto* table = player.table;
+    auto* table = player.table;
     if (!table || table->game || !hasTime(guest) || guest.saloon != player.saloon) return;
     if (world.blocks.has(guest, player)) return;
     const bool onlyTheHost = world.settings.number("28", 1) != 0;
-    if (onlyTheHost && table->host != table->seatOf(player)) return;
+    const bool isHost = table->host == table->seatOf(player);
+    if (onlyTheHost && !isHost) return;
+    if (isHost) table->kicked.erase(guest.index);
     if (guest.isHouse) return world.house.beInvited(guest, *table);
+    if (isHost) world.house.leaveSeatFree(*table);
     guest.tell(invitationTo(*table));
 }
 

@@ -86,8 +86,11 @@ public:
     int gamesPlayed = 0;
     std::set<int> kicked;
     Timer starting;
-    Timer company;   // until the next house player sits down
-    Timer deserted;  // until a game that nobody came back to is given up
+    double freeForFriends = 0;  // until then the house leaves the seats to people
+    bool hasWaited = false;     // ... for whoever was free when the table opened
+    Timer company;              // until the next house player sits down
+    Timer ready;                // until the next one is ready for a game of Pişti
+    Timer deserted;             // until a game that nobody came back to is given up
     std::unique_ptr<Game> game;
 };
 
