@@ -66,7 +66,7 @@ void Preparation::becomeReady(Table& table, int seat) {
 void Preparation::awaitHouse(Table& table) {
     if (!table.hasPerson() || table.isOutOfGames()) return;
     const double delay = world.house.pace > 0 ? houseIsReadyAfter : 0;
-    table.company = world.wire.timers.after(delay, [this, &table] {
+    table.ready = world.wire.timers.after(delay, [this, &table] {
         for (int seat = 0; isAwaitingPlayers(table) && seat < table.rules.seats; ++seat) {
             const auto& place = table.seats[static_cast<std::size_t>(seat)];
             if (place.player && place.player->isHouse && !place.isReady) return becomeReady(table, seat);
@@ -90,11 +90,18 @@ void Preparation::changeRules(const Player& host, const Fields& wish) {
     auto* table = hostedBy(host);
     if (!table) return;
     auto& rules = table->rules;
+    const auto chosen = [&rules] { return std::array{rules.end, rules.seconds, rules.chat}; };
+    const auto before = chosen();
     rules.end = end;
     rules.seconds = seconds;
     rules.chat = wish.number("chat");
     table->saloon.tell(
         Message{107}.int32(table->id).byte(rules.chat).byte(rules.end).byte(rules.seconds).byte(rules.team));
+    if (chosen() == before) return;
+    // They were ready for another game.
+    for (auto& seat : table->seats) seat.isReady = false;
+    world.rounds.tellStatus(*table);
+    if (isAwaitingPlayers(*table)) awaitHouse(*table);
 }
 
 }  // namespace server

@@ -353,6 +353,41 @@ TEST_F(PistiTest, AllFormsOfTheRequestsBeforeAGame) {
     EXPECT_EQ(ada.await(84).number("reason"), 1);
     bob.send(Message{85}.int32(1).int32(ada.table).byte(1));
     EXPECT_EQ(bob.await(103).number("reason"), -2);
+    ada.send(Message{-40}.int32(bob.index()));
+    bob.await(-40);
+    bob.send(Message{85}.int32(1).int32(ada.table).byte(1));
+    EXPECT_EQ(bob.await(86).number("seat"), 1) << "the host has changed their mind";
+}
+
+TEST_F(PistiTest, ChangedRulesTakeEveryReadyBack) {
+    ada.opensTable({});
+    bob.sits(ada, 1);
+    bob.isReady();
+    EXPECT_EQ(bob.await(92).number("status"), 2);
+    const auto chooses = [&](int end) {
+        ada.send(Message{106}.byte(end).byte(10).byte(0).byte(1));
+        ada.await(107);
+    };
+    chooses(5);
+    EXPECT_TRUE(server.player(ada.index()).table->seats[1].isReady) << "they are what they were";
+    chooses(20);
+    EXPECT_EQ(bob.await(92).number("status"), 0);
+    ada.isReady();
+    EXPECT_EQ(bob.await(92).number("status"), 1) << "no game begins";
+}
+
+TEST_F(PistiTest, AGameThatEverybodyIsReadyForWaitsForALostLink) {
+    ada.opensTable({});
+    bob.sits(ada, 1);
+    bob.isReady();
+    bob.loseLink();
+    server.advance(1'000);
+    ada.isReady();
+    server.advance(5'000);
+    const auto& table = *server.player(ada.index()).table;
+    EXPECT_FALSE(table.game);
+    ASSERT_TRUE(bob.comeBack());
+    bob.await(93);
 }
 
 TEST_F(PistiTest, TablesOpenInSaloonsThatAskForPoints) {
