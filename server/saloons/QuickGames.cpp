@@ -50,9 +50,15 @@ QuickGames::QuickGames(World& world) : world(world) {
     });
 }
 
-void QuickGames::forget(const Player& player) {
-    if (std::erase_if(searches, [&](const Search& search) { return search.player == &player; }) > 0)
-        tellSearchers();
+bool QuickGames::forget(const Player& player) {
+    const auto isTheirs = [&](const Search& search) { return search.player == &player; };
+    if (std::erase_if(searches, isTheirs) == 0) return false;
+    tellSearchers();
+    return true;
+}
+
+void QuickGames::satDown(const Player& player) {
+    if (forget(player)) tellOver(player);
 }
 
 void QuickGames::search(Player& player, const Fields& wish) {
@@ -61,7 +67,11 @@ void QuickGames::search(Player& player, const Fields& wish) {
     if (!rules || player.table) return tellOver(player);
     searches.push_back({&player, *rules, !wish.has("bots") || wish.flag("bots")});
     tellSearchers();
-    if (!matching.isRunning()) matching = world.wire.timers.after(matchesAfter, [this] { match(); });
+    if (!matching.isRunning()) matchSoon();
+}
+
+void QuickGames::matchSoon() {
+    matching = world.wire.timers.after(matchesAfter, [this] { match(); });
 }
 
 std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fields& wish) const {
@@ -91,6 +101,12 @@ Message QuickGames::searchers() const { return Message{118}.byte(2).byte(static_
 void QuickGames::match() {
     std::vector<Player*> seated;
     auto waiting = std::exchange(searches, {});
+    // Nobody is seated, and pays, who may not be there.
+    std::erase_if(waiting, [this](const Search& search) {
+        if (search.player->isAway()) searches.push_back(search);
+        return search.player->isAway();
+    });
+    if (!searches.empty()) matchSoon();
     while (!waiting.empty()) {
         const auto first = waiting.front();
         auto rules = first.rules;
@@ -122,7 +138,7 @@ void QuickGames::seat(const std::vector<Player*>& players, TableRules rules) {
     if (world.wire.edition == Edition::pisti) rules.team = rules.seats == 4;
     Table* table = nullptr;
     for (auto* player : players) {
-        if (player->saloon) world.saloons.leave(*player);
+        world.saloons.leave(*player);
         world.saloons.join(*player, saloon);
         if (table)
             world.tables.sit(*player, *table, table->taken());

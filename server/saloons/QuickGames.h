@@ -16,7 +16,10 @@ class QuickGames {
 public:
     explicit QuickGames(World& world);
 
-    void forget(const Player& player);
+    /** True: they were searching. */
+    bool forget(const Player& player);
+    /** Whoever sits down has found a game. */
+    void satDown(const Player& player);
 
 private:
     struct Search {
@@ -32,6 +35,7 @@ private:
     std::optional<TableRules> stakedRules(const Player& player, const Fields& wish) const;
     void tellSearchers() const;
     Message searchers() const;
+    void matchSoon();
     void match();
     void seat(const std::vector<Player*>& players, TableRules rules);
 
