@@ -182,6 +182,7 @@ void Tables::giveSeatBack(Player& player) {
                 --player.gamesLeft;
                 player.table = table.get();
                 world.saloons.join(player, saloon);
+                saloon.tell(statusInSaloon(player), &player);
                 seatedDown(player, *table, seat);
                 // Elsewhere clients have kept the player's name at the seat.
                 const bool wasFree = world.wire.edition == Edition::pisti;
