@@ -8,7 +8,10 @@ namespace {
 constexpr double patience = 1'000;  // a move may have been under way when the time ran out
 }  // namespace
 
-void Game::startClock(int seat) { startClock(seat, table.rules.seconds); }
+void Game::startClock(int seat) {
+    hadMoreTime[static_cast<std::size_t>(seat)] = false;
+    startClock(seat, table.rules.seconds);
+}
 
 void Game::startClock(int seat, int seconds) {
     auto& timers = world.wire.timers;
@@ -17,6 +20,13 @@ void Game::startClock(int seat, int seconds) {
     } else {
         timer = timers.after(seconds * 1'000 + patience, [this] { runOutOfTime(); });
     }
+}
+
+void Game::linkBack(int seat) {
+    auto& hadIt = hadMoreTime[static_cast<std::size_t>(seat)];
+    if (hadIt) return;
+    seatChangedHands(seat);
+    hadIt = true;
 }
 
 int Game::secondsLeft(int seat) const {
@@ -58,8 +68,7 @@ Message Game::awayPlayers(const Player& asking) const {
     for (int seat = 0; seat < table.rules.seats; ++seat) {
         const auto& place = table.seats[static_cast<std::size_t>(seat)];
         if (place.isFree() || place.player->isHouse || place.player == &asking) continue;
-        const bool isAway = place.player->session && !place.player->session->isConnected();
-        if (!place.botPlays && !isAway) continue;
+        if (!place.botPlays && !place.player->isAway()) continue;
         links.byte(seat).byte(place.botPlays ? 1 : 0);
         ++count;
     }

@@ -27,6 +27,9 @@ public:
     virtual void move(int seat, int code, const Fields& move) = 0;
     /** From now on a bot plays for this seat, or its player has it back. */
     virtual void seatChangedHands(int seat) = 0;
+    /** The news that their turn began may have come only now, so they get its whole time: once a turn, or
+     * somebody would gain time by cutting the link. */
+    void linkBack(int seat);
     /** All that somebody needs to go on from here. */
     virtual void tellState(const Player& player, int seat) const = 0;
 
@@ -59,6 +62,7 @@ private:
     bool befalls(int seat, std::optional<int>& fault) const;
 
     std::array<int, 4> missedTurns{};
+    std::array<bool, 4> hadMoreTime{};
 };
 
 std::unique_ptr<Game> makeGame(World& world, Table& table);

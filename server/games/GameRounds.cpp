@@ -83,8 +83,7 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
     if (!canStart(table)) {
         if (!table.starting.isRunning()) return;
         table.starting.cancel();
-        table.tell(countDownOf(table));
-        return tellStatus(table);
+        return tellNoCountDown(table);
     }
     if (!table.starting.isRunning()) {
         // Before a tournament there is a tree to look at.
@@ -111,6 +110,21 @@ void GameRounds::countDown(Table& table, double milliseconds) {
     table.tell(countDownOf(table));
 }
 
+void GameRounds::tellNoCountDown(const Table& table) const {
+    table.tell(countDownOf(table));
+    tellStatus(table);
+}
+
+void GameRounds::linkBack(const Player& player) {
+    auto* table = player.table;
+    if (!table) return;
+    if (table->game) return table->game->linkBack(table->seatOf(player));
+    if (table->starting.isRunning()) return player.tell(countDownOf(*table));
+    if (table->isAnybodyAway()) return;
+    if (world.wire.edition == Edition::pisti) return world.preparation.linksAreBack(*table);
+    if (canStart(*table)) countDown(*table, quickGameIn);
+}
+
 void GameRounds::start(Table& table) {
     const auto players = table.seats;
     for (const auto& seat : players) {
@@ -122,6 +136,8 @@ void GameRounds::start(Table& table) {
         }
     }
     if (!canStart(table) || table.starting.isRunning()) return;
+    // Nobody pays for a game that they may never see. It begins when they are back, or have left.
+    if (table.isAnybodyAway()) return tellNoCountDown(table);
 
     takeStakes(table);
     const bool hasPartners = world.wire.edition == Edition::pisti;  // who chose each other by their seats

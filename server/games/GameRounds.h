@@ -31,6 +31,8 @@ public:
     void seatsChanged(Table& table, const Player* newcomer);
     /** At once, if there are still enough players who can pay for it. */
     void start(Table& table);
+    /** What they missed may be over: they hear what is still to come, and whoever waited for them goes on. */
+    void linkBack(const Player& player);
     /** Who is ready, or that a game runs. */
     void tellStatus(const Table& table) const;
     /** Called by a game after it has told its result. */
@@ -45,6 +47,7 @@ private:
     bool canStart(const Table& table) const;
     void everybodyLeft(Table& table);
     void countDown(Table& table, double milliseconds);
+    void tellNoCountDown(const Table& table) const;
     void takeStakes(Table& table);
     void shuffleSeats(Table& table);
     void reward(Player& player, bool won, int gold);

@@ -16,6 +16,10 @@ bool isAwaitingPlayers(const Table& table) {
     return !table.game && !table.starting.isRunning() && table.taken() == table.rules.needed;
 }
 
+bool areAllReady(const Table& table) {
+    return std::ranges::count_if(table.seats, &Table::Seat::isReady) == table.rules.needed;
+}
+
 /** The player's table, if its rules and guests are theirs to choose. */
 Table* hostedBy(const Player& player) {
     auto* table = player.table;
@@ -49,14 +53,21 @@ void Preparation::seatsChanged(Table& table) {
 
 void Preparation::startByItself(Table& table) {
     if (table.starting.isRunning()) return;
-    table.starting = world.wire.timers.after(quickGameIn, [this, &table] { world.rounds.start(table); });
+    table.starting = world.wire.timers.after(quickGameIn, [this, &table] {
+        for (auto& seat : table.seats) seat.isReady = !seat.isFree();
+        world.rounds.start(table);
+    });
     world.rounds.tellStatus(table);
+}
+
+void Preparation::linksAreBack(Table& table) {
+    if (isAwaitingPlayers(table) && areAllReady(table)) world.rounds.start(table);
 }
 
 void Preparation::becomeReady(Table& table, int seat) {
     table.seats[static_cast<std::size_t>(seat)].isReady = true;
     world.rounds.tellStatus(table);
-    if (std::ranges::count_if(table.seats, &Table::Seat::isReady) == table.rules.needed) {
+    if (areAllReady(table)) {
         world.rounds.start(table);
     } else {
         awaitHouse(table);

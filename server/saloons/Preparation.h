@@ -14,6 +14,8 @@ public:
     explicit Preparation(World& world);
 
     void seatsChanged(Table& table);
+    /** Everybody at the table can be reached again. */
+    void linksAreBack(Table& table);
 
 private:
     void becomeReady(Table& table, int seat);

@@ -491,6 +491,21 @@ TEST(Pisti, HousePlayersComeAndAreReady) {
     EXPECT_TRUE(server.player(ada.index()).table->game);
 }
 
+TEST(Pisti, SomebodyComesToASeatThatWasLeftWhileTheHouseGotReady) {
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    PistiClient bob{server, "bob"};
+    ada.opensTable({.seats = 4});
+    bob.sits(ada, 1);
+    const auto& table = *server.player(ada.index()).table;
+    while (table.taken() < 4) server.advance(100);
+    bob.send(Message{82}.int32(1).int32(bob.table).byte(0));
+    bob.await(83);
+    EXPECT_EQ(table.taken(), 3);
+    for (int second = 0; second < 12; ++second) server.advance(1'000);
+    EXPECT_EQ(table.taken(), 4);
+}
+
 TEST(Pisti, AQuickGameSuitsAllWhoSearch) {
     Server server{pisti};
     PistiClient ada{server, "ada"};
