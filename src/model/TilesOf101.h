@@ -47,6 +47,10 @@ public:
     bool hasAnybodyOpenedWithPairs() const;
     /** We may add to what lies there. */
     bool hasOpened() const;
+    /** What runs and sets must still be worth; 0 when we need none to open. */
+    int pointsToOpen() const;
+    /** The rack holds enough pairs to open with, but too few of them stand by themselves. */
+    bool hasScatteredPairs() const;
 
     // What our rack shows -----------------------------------------------------------------------------------
 
@@ -57,6 +61,9 @@ public:
     int meldPoints = 0, pairCount = 0;
     /** What is left in our hand once we have opened. */
     int remainingPoints() const;
+    /** So that the hand can open, if there is a way. */
+    void sortByMelds();
+    void sortByPairs();
 
     // Melds on the table ------------------------------------------------------------------------------------
 
@@ -132,6 +139,8 @@ private:
     void add(const Record& tile, const Addable& place);
     void returnToRack(const Record& tile);
     std::size_t tilesOnRack() const;
+    TileGroup knownTilesOnRack() const;
+    void arrangeFaces(const std::vector<TileGroup>& melds);
     void addPlacesOfRun(const Meld& meld);
     void addPlacesOfSet(const Meld& meld);
     TileGroup facesOf(const Group& group) const;

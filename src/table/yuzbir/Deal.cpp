@@ -89,22 +89,7 @@ void MasaEkraniTableZone101S::begin(const Deal& deal) {
 
 void MasaEkraniTableZone101S::order(Order how) {
     if (OurPlayer::activeTable && game->okey) {
-        std::vector<Tile> hand;
-        for (const Record& record : game->all())
-            if (record->isOnRack() && !record->isUnknownYet()) hand.push_back(record->tile);
-        Table101MeldFinder finder;
-        const bool isByPairs = how == Order::pairs;
-        finder.isCompletedPreloader(
-            hand, *game->okey,
-            isByPairs ? Table101MeldFinder::Wanted::pairs : Table101MeldFinder::Wanted::runsAndSets);
-        const auto& found = isByPairs ? finder.meldsDoubleFinal : finder.meldsNormalFinal;
-        std::vector<TilesInPlay::Group> groups;
-        for (const TileGroup& faces : found.value_or(std::vector<TileGroup>{})) {
-            auto& group = groups.emplace_back();
-            for (const Tile& tile : faces)
-                if (const Record record = game->withSet(tile.setIndex)) group.push_back(record);
-        }
-        game->arrange(groups);
+        how == Order::pairs ? game101().sortByPairs() : game101().sortByMelds();
         showTiles();
     }
     refreshMeldPoints();
