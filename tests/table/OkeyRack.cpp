@@ -103,6 +103,20 @@ TEST_F(OkeyRack, AnImpatientSecondTapOnThePileIsForgiven) {
     EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
 }
 
+TEST_F(OkeyRack, ATapOnThePileOnlyTakesThoughTheHandIsComplete) {
+    client.isOurTurnAfterTheDeal(
+        {0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39, 0x49, 0x59, 0x29, 0x46, 0x46, 0x3B, 0x3C});
+    const Point top = client.middleOf(client.pileTop());
+    client.robot().press(top);
+    client.givesUs(pile, 0x32, 70).waits(0.1);
+    client.robot().release(top);
+    client.waits(0.4);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(take));
+    EXPECT_EQ(client.whatIsWrongWithTheRack(), "");
+    client.drags(client.tileWithSet(70), top);
+    EXPECT_THAT(client.takeMoveCodes(), ElementsAre(finish)) << "another press, however soon";
+}
+
 TEST_F(OkeyRack, TilesMakeRoomToTheSideWhereTheyCan) {
     // Nothing goes together: they stand side by side, and we bring them all into the lower row.
     client.deals({0x21, 0x23, 0x25, 0x27, 0x29, 0x2B, 0x2D, 0x32, 0x34, 0x36, 0x38, 0x3A, 0x3C, 0x44});
@@ -203,10 +217,14 @@ TEST_F(OkeyRack, TheIndicatorsTwinIsShownInOurFirstTurn) {
     auto hand = client.hand;
     hand[0] = client.redFive;
     client.isOurTurnAfterTheDeal(hand);
+    OurPlayer::activeTable->currentTurn = 4;  // of four players the last one begins
     client.drags(client.tileWithSet(0), client.middleOf(client.indicator())).waits(0.3);
     EXPECT_THAT(client.takeMoveCodes(), ElementsAre(showsTwin));
     client.drags(client.tileWithSet(4), client.middleOf(client.indicator())).waits(0.3);
     EXPECT_TRUE(client.sees(Storage::getValue("FaceupWrong")));
+    client.discards(client.redFive, 61, 0).waits(0.5);
+    client.drags(client.tileWithSet(61), client.middleOf(client.indicator())).waits(0.3);
+    EXPECT_THAT(client.takeMoveCodes(), IsEmpty()) << "the neighbour's isn't ours";
     client.givesUs(pile, 0x4D, 70).waits(0.4);
     client.drags(client.tileWithSet(0), client.middleOf(client.indicator())).waits(0.3);
     EXPECT_TRUE(client.sees(Storage::getValue("FaceupFirstRound")));

@@ -28,9 +28,10 @@ const Node* MasaEkraniTableZoneOkeyS::widgetIn(int area) const {
 bool MasaEkraniTableZoneOkeyS::finish(const TileWidget& tile) {
     reached(Release::mayFinish);
     if (tile->tileInfo->isUnknownYet()) return false;
-    if (!isOver(widgetIn(TileInfo::tileOfAreaTAKEAREA), *tile) &&
-        !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), *tile))
-        return false;
+    // A tap on the pile only takes: whoever gets the last tile that way chooses what to finish with.
+    const bool isOverPile =
+        isOver(widgetIn(TileInfo::tileOfAreaTAKEAREA), *tile) && !isStillBeingTaken(*tile);
+    if (!isOverPile && !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), *tile)) return false;
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!isTaken()) return popupTextGir("YMustTake"), false;
     return !isDiscarded() && sendFinish(tile->tile);
@@ -73,7 +74,7 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
 void MasaEkraniTableZoneOkeyS::showIndicatorsTwin(const GenericTileS& tile) {
     reached(Release::mayShowTwin);
     const Record indicator = game->topOf(TileInfo::tileOfAreaGOSTERGE);
-    if (C::game_faceup_tile_showing_reward <= 0 || !indicator ||
+    if (C::game_faceup_tile_showing_reward <= 0 || !indicator || !tile.tileInfo->isOnRack() ||
         !isOver(widgetIn(TileInfo::tileOfAreaGOSTERGE), tile))
         return;
     reached(Release::showingTwin);

@@ -94,6 +94,8 @@ protected:
     enum WireArea { areaTake = 2, areaDropArea = 3 };
     /** Whoever plays fast must not be told off for it. */
     bool isPileJustPressed() const;
+    /** The finger that took it from the pile hasn't let it go yet. */
+    bool isStillBeingTaken(const GenericTileS& tile) const { return tile.tileInfo == takenByThisPress; }
     bool isOver(const Node* target, const GenericTileS& tile) const;
     static Point centreOf(const GenericTileS& tile);
 
@@ -163,6 +165,7 @@ private:
 
     /** The latest press on the pile. */
     double emptyTileClickingMillis = 0;
+    Record takenByThisPress;
     /** Where the finger found the tile; that may be on its way. */
     double pressedTileX = 0;
 };

@@ -134,6 +134,8 @@ bool TileTableZone::mayBeHeld(const TileInfo& info) {
     if (info.isOnRack()) return true;
     const bool isOfPile = info.tileOfArea == TileInfo::tileOfAreaTAKEAREA;
     if (!isOfPile && info.tileOfArea != leftDiscardArea()) return false;
+    // The one below lies bare as long as the top one is on its way there.
+    if (game->topOf(info.tileOfArea).get() != &info) return false;
     if (!isOurTurn()) {
         popupTextGir("NotYTurn");
         return false;
@@ -149,6 +151,7 @@ void TileTableZone::drawableTileInputDown(GenericTileS& tile) {
     tile.lastMouseDown = Tools::getTimeInMillis();
     pressedTileX = tile.x();
     tile.setMyIsButtonDown(true);
+    if (isStillBeingTaken(tile)) takenByThisPress = nullptr;  // that was an earlier press
     if (tile.tileInfo->tileOfArea == TileInfo::tileOfAreaTAKEAREA) takeFromPile(&tile);
     gameLayer->raise(&tile);
 }
@@ -156,6 +159,7 @@ void TileTableZone::drawableTileInputDown(GenericTileS& tile) {
 /** Already the press takes: until we know the face, the tile stands on our rack face down. */
 void TileTableZone::takeFromPile(const TileWidget& tile) {
     emptyTileClickingMillis = Tools::getTimeInMillis();
+    takenByThisPress = tile->tileInfo;
     game->takeTo(tile->tileInfo, game->findEmptyPosition());
     layPileTop();
     showTiles();
