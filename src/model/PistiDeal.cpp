@@ -83,12 +83,13 @@ void PistiDeal::activeTurnFinishedSaveItToHistory(const Table& table) {
     }
 }
 
+bool PistiDeal::isRunning() const {
+    return which52 != -1 && which52 == static_cast<int>(gameNormalPointsHistory[0].size());
+}
+
 int PistiDeal::InActiveTurnPlayerTotal(int seat) const {
-    const auto& finished = gameNormalPointsHistory[seat];
-    // After its last play a deal stands in the history and still among the running values.
-    const bool isRunningDealNew = which52 != -1 && which52 == static_cast<int>(finished.size());
-    return sum(finished) + sum(gamePistiPointsHistory[seat]) +
-           (isRunningDealNew ? InActiveTurnNormalPlusPistiPointOfPlayer(seat) : 0);
+    return sum(gameNormalPointsHistory[seat]) + sum(gamePistiPointsHistory[seat]) +
+           (isRunning() ? InActiveTurnNormalPlusPistiPointOfPlayer(seat) : 0);
 }
 
 std::string PistiDeal::produceSpecialPointString(int pistiPoints, int cardPoints) {

@@ -45,6 +45,8 @@ public:
         return InActiveTurnNormalPointOfPlayer(seat) + InActiveTurnPistiPointOfPlayer(seat);
     }
     int InActiveTurnPlayerTotal(int seat) const;
+    /** After its last play a deal stands in the history, though its values stay until the next one. */
+    bool isRunning() const;
     /** "10 + 5", "20", "7" or "-". */
     static std::string produceSpecialPointString(int pistiPoints, int cardPoints);
 };

@@ -125,6 +125,13 @@ TEST_F(PistiHost, InvitesEverybodyOnce) {
     plays(801, false);
     comes(804, "Nil");
     EXPECT_THAT(guests(), ElementsAre("Ece", "Nil"));
+    picks("Ece");
+    plays(803, true);
+    EXPECT_TRUE(client.sees("Ece")) << "they may come back before we press";
+    plays(803, false);
+    client.hears(said::saloonPlayer(Message{20}.int32(said::saloon).int32(1), 803, "Ece", true)).waits(0.1);
+    EXPECT_FALSE(client.sees("Ece")) << "the saloon is listed anew, and they play";
+
     picks("Nil");
     client.hears(Message{22}.int32(said::saloon).int32(804)).waits(0.1);
     EXPECT_FALSE(client.sees("Nil"));

@@ -91,11 +91,13 @@ void MasaDavetAlaniS::refreshKisiGostericiler() {
     }
 }
 
-void MasaDavetAlaniS::playerSalonaGeldi(const PlayerRecord& player) { guests.update(player); }
+void MasaDavetAlaniS::playerSalonaGeldi(const PlayerRecord& player) {
+    if (!guests.update(player)) unpick(*player);
+}
 
 void MasaDavetAlaniS::playerSalondanCikti(const PlayerRecord& player) {
     guests.remove(*player);
-    if (seciliPlayer && seciliPlayer->playerIndex == player->playerIndex) pick(nullptr);
+    unpick(*player);
 }
 
 void MasaDavetAlaniS::playerDgRowSelected(Event& event) {
@@ -108,6 +110,10 @@ void MasaDavetAlaniS::pick(const PlayerRecord& player) {
     placeToInvite->setVisible(player != nullptr);
     inviteButton->setVisible(player != nullptr);
     if (player) placeToInvite->kisiyiYukle(player);
+}
+
+void MasaDavetAlaniS::unpick(const Player& player) {
+    if (seciliPlayer && seciliPlayer->playerIndex == player.playerIndex) pick(nullptr);
 }
 
 void MasaDavetAlaniS::inviteButton_click() {

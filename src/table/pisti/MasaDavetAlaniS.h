@@ -33,6 +33,7 @@ private:
     void playerDgRowSelected(Event& event);
     /** Nobody empties the box. */
     void pick(const PlayerRecord& player);
+    void unpick(const Player& player);
     void inviteButton_click();
 
     GuestList guests;

@@ -69,7 +69,7 @@ void MasaPuanEkraniDetayliS::updateValues(Shown shown) {
     headerRow->setData("#", names, seats.size());
 
     const std::size_t finished = deal->gamePistiPointsHistory[0].size();
-    const std::size_t wanted = finished + (shown == Shown::withRunningDeal ? 1 : 0);
+    const std::size_t wanted = finished + (shown == Shown::withRunningDeal && deal->isRunning() ? 1 : 0);
     while (pointRows.size() < wanted) {
         pointRows.push_back(addRow(RowType::point));
         scrollContainer->content().toTop(totalRow.get());

@@ -76,6 +76,7 @@ void MasaEkraniTableZoneS::newTurnStartedDoAnimations() {
     cards->setVisible(true);
     cards->layPile(deal()->groundCards);
     refreshHands();
+    updatePoints();
 }
 
 void MasaEkraniTableZoneS::refreshHands() {
@@ -131,7 +132,7 @@ void MasaEkraniTableZoneS::makeNewTurnStartingPanelVisible() {
     if (!OurPlayer::activeTable || OurPlayer::activeTable->currentTurn <= noticeAfterTurn) return;
     tableMidTurnStartingPanel->setVisible(true);
     noticeEnd.cancel();
-    noticeEnd = after(this, noticeSeconds, [this] { hideNotices(); });
+    noticeEnd = after(this, noticeSeconds, [this] { tableMidTurnStartingPanel->setVisible(false); });
 }
 
 void MasaEkraniTableZoneS::hideNotices() {
@@ -156,6 +157,7 @@ bool MasaEkraniTableZoneS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     endingCall.cancel();
     endingCall = after(this, resultDelay, [this] {
         if (!OurPlayer::activeTable) return;
+        tableDetailedPointPanel->setVisible(false);  // it lies in front
         tableEndingPanel->setVisible(true);
         masaOyunaBaslamaEkraniniGuncelle();
         tableEndingPointPanel->refreshEndingPoint();
