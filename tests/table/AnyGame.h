@@ -34,13 +34,20 @@ public:
     void playsGames(int count) {
         for (int before = finished(), moves = 0; finished() < before + count; ++moves) {
             ASSERT_LT(moves, 100'000 * count) << client().server().trace();
-            // Where the next game waits for us
-            for (const char* key : {"Okay", "Ready"})
-                if (Start::isPisti && !OurPlayer::activeTable->turnActive &&
-                    client().sees(Storage::getValue(key)))
-                    client().taps(Storage::getValue(key));
-            move();
+            playsOneMove();
         }
+    }
+    void playsOneMove() {
+        // Where the next game waits for us
+        for (const char* key : {"Okay", "Ready"})
+            if (Start::isPisti && !OurPlayer::activeTable->turnActive &&
+                client().sees(Storage::getValue(key)))
+                client().taps(Storage::getValue(key));
+        move();
+    }
+    int finished() {
+        const auto& account = client().server().player(client().index());
+        return account.wins + account.losses;
     }
 
 private:
@@ -50,10 +57,6 @@ private:
         player = somebody;
         open = [somebody, opening] { opening(*somebody); };
         move = [somebody] { somebody->playsOneMove(); };
-    }
-    int finished() {
-        const auto& account = client().server().player(client().index());
-        return account.wins + account.losses;
     }
 
     std::shared_ptr<Client> player;

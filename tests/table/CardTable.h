@@ -7,6 +7,7 @@
 #include "support/Client.h"
 #include "support/SaloonMessages.h"
 #include "table/MasaEkraniS.h"
+#include "table/OurTable.h"
 #include "ui/pieces/GenericCardS.h"
 
 /** A player at a table of Gin or Rummy 500: sees cards by where they lie, and moves them with a finger. */
@@ -21,7 +22,7 @@ public:
     }
 
     // What lies there
-    const Table& table() const { return *OurPlayer::activeTable; }
+    const Table& table() const { return ourTable(); }
     CardsInPlay& game() const { return *table().gameAs<CardsInPlay>(); }
     /** As people write them: "10h", "qs", "joker1"; "?" while we don't know. */
     static std::string written(const Card& card) {

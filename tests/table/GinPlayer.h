@@ -75,11 +75,8 @@ private:
                 waits(1);
                 return;
             }
-        const std::string knock =
-            Storage::getValue("KnockFor") + " " + std::to_string(gin().found().deadwoodFinal);
-        ASSERT_TRUE(sees(knock)) << hand();
+        robot().tap(Storage::getValue("KnockFor") + " " + std::to_string(gin().found().deadwoodFinal));
         ++knocks;
-        robot().tap(knock);
         waits(1);
     }
 };

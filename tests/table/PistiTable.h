@@ -4,6 +4,7 @@
 #include "server/games/PistiBot.h"
 #include "support/Client.h"
 #include "support/SaloonMessages.h"
+#include "table/OurTable.h"
 #include "ui/pieces/GenericCardS.h"
 
 /** A player at a table of Pişti, who sees the cards and taps on them. */
@@ -37,7 +38,7 @@ public:
 
     int secondsToPlay = 10;
 
-    static Table& table() { return *OurPlayer::activeTable; }
+    static Table& table() { return ourTable(); }
     static PistiDeal& deal() { return *table().gameAs<PistiDeal>(); }
     static bool isOurTurn() {
         return OurPlayer::activeTable && table().turnActive && table().playSeat == table().mySeat;
