@@ -59,16 +59,27 @@ void Login::signIn(Session& session, const Fields& login) {
     }
 
     if (auto* earlier = player->session) {
+        // Only then its text: what comes before the disconnected state is hidden by it.
+        player->tell(Message{122});
+        player->warn("Hesabınıza başka bir yerden giriş yapıldı.",
+                     "Your account was signed in to from elsewhere.");
         earlier->player = nullptr;
         session.hasRival = earlier->link && earlier->link->isOpen() && earlier->device == session.device;
         earlier->end();
         world.leavesForGood(*player);
     }
+    // Without a password nobody could enter the account from elsewhere.
+    const bool needsPassword = login.number("way") == email && !player->password.isSet();
+    if (needsPassword) world.emailChecks.mailPassword(*player);
     player->devices.insert(session.device);
     player->session = &session;
     session.player = player;
     world.abilities.watch(*player);
     welcome(*player);
+    if (needsPassword) {
+        player->warn("Şifreniz e-posta adresinize gönderildi.",
+                     "Your password was sent to your e-mail address.");
+    }
     world.friends.tellOnline(*player, true);
     world.clubs.tellOnline(*player);
     world.lobby.countsChanged();
@@ -105,10 +116,7 @@ Player* Login::findEmailAccount(const Session& session, const Fields& login) {
     const auto& password = login.text("password");
     if (known) return known->password.matches(password) ? known : nullptr;
     if (!isEmailAddress(address) || !password.empty()) return nullptr;
-    auto& player = newAccount(address.substr(0, address.find('@')), &Player::email, address);
-    // Without one nobody could enter the account from elsewhere.
-    world.emailChecks.mailPassword(player);
-    return &player;
+    return &newAccount(address.substr(0, address.find('@')), &Player::email, address);
 }
 
 Player* Login::findAppleAccount(const Session& session, const Fields& login) {

@@ -52,6 +52,8 @@ TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {
     EXPECT_EQ(signIn(tablet, "tablet", {.way = 0, .social = "77", .name = "Ada"}), 110);
     EXPECT_EQ(phone.index(), tablet.index());
     EXPECT_FALSE(phone.isConnected());
+    phone.await(122);
+    EXPECT_THAT(phone.await(14).text("text"), testing::HasSubstr("başka bir yerden"));
     EXPECT_FALSE(phone.comeBack());
     EXPECT_TRUE(tablet.isConnected());
 }
