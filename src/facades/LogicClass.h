@@ -58,7 +58,8 @@ public:
     void initGuestLogin();
     void initAppleLogin();
     void initEmailLogin(const std::string& email, const std::string& password);
-    /** A press on the connection screen. Right after a reset it waits its turn; a saved way wins over it. */
+    /** A press on the connection screen. Another way than before gives up the login that is under way. Right
+     * after a reset it waits its turn; a saved way wins over it. */
     void loginWayPressed(int way);
     /** The player thought better of it, before the server has let us in. */
     void giveUpLogin();

@@ -82,12 +82,13 @@ void LogicClass::giveUpSocialSignInAfterSilence() {
 }
 
 void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string& firstName) {
-    if (facebookConnectionFor == "Add" && accountToLink != OurPlayer::us.facebookID) return;
+    const bool isToLink = facebookConnectionFor == "Add";
+    if (isToLink ? accountToLink != OurPlayer::us.facebookID : baglanmaBicimi != loginWithFacebook) return;
     if (!wereWeDisconnectedHoweverFbDataExisting) BaglanmaEkraniS::addNewLine(Storage::getValue("Conn06"));
     wereWeDisconnectedHoweverFbDataExisting = false;
     OurPlayer::us.userFacebookID = id;
     OurPlayer::userFacebookName = firstName;
-    if (facebookConnectionFor == "Add")
+    if (isToLink)
         linkSocialAccount();
     else
         createAndStartConnection();
@@ -126,6 +127,7 @@ void LogicClass::connectApple() {
 
 void LogicClass::appleQivSuccess(const std::string& id, const std::string& name, const std::string& email,
                                  const std::string& code, bool sessionLogin) {
+    if (baglanmaBicimi != loginWithApple) return;
     OurPlayer::appleID = id;
     OurPlayer::userFacebookName = name;
     OurPlayer::email = email;

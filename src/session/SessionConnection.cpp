@@ -12,8 +12,6 @@
 
 using engine::Event;
 
-namespace {}  // namespace
-
 void LogicClass::createAndStartConnection() {
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn07"));
     connectToHostAndAddListeners();

@@ -122,6 +122,7 @@ void BaglanmaEkraniS::appleLoginButton_click() {
 
 void BaglanmaEkraniS::emailLoginButton_click() {
     clearAllLines();
+    Start::logicClass->giveUpLogin();  // nobody is to arrive in the lobby while they type
     view->email()->open();
 }
 
