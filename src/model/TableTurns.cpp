@@ -1,7 +1,5 @@
-#include "engine/Tools.h"
 #include "model/Table.h"
-
-using engine::Tools;
+#include "protocol/PacketTime.h"
 
 void Table::setGameStartStatus(int status) {
     constexpr int gameRuns = 16;
@@ -33,16 +31,16 @@ bool Table::isAllPlayersReadyToStartGame() const {
 
 void Table::setNextPlaySeat(double moveMillis, int seat) {
     playSeat = seat != nextSeat ? seat : playerAmount < 1 ? 0 : (playSeat + 1) % playerAmount;
-    playSeatStartMillis = Tools::getTimeInMillis();
+    playSeatStartMillis = PacketTime::millis();
     turnMillis = moveMillis;
 }
 
 void Table::setCurrentSeatRemainingTime(double remainingMillis) {
-    const double now = Tools::getTimeInMillis();
+    const double toldAt = PacketTime::millis();
     if (remainingMillis < turnMillis) {
-        playSeatStartMillis = now - (turnMillis - remainingMillis);
+        playSeatStartMillis = toldAt - (turnMillis - remainingMillis);
     } else {
-        playSeatStartMillis = now;
+        playSeatStartMillis = toldAt;
         turnMillis = remainingMillis;
     }
 }

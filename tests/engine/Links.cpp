@@ -41,6 +41,25 @@ TEST(Links, BringEveryByteHoweverTheyAreSplit) {
     EXPECT_THAT(listener.heard, ElementsAre("connected", "data", "data", "data", "data", "data", "closed"));
 }
 
+TEST(Links, KnowWhenBytesCameThatWereReadLater) {
+    Robot robot;
+    Socket socket;
+    socket.connect("127.0.0.1", 1, 5000);
+    const auto sendThenWait = [&](std::vector<std::uint8_t> bytes) {
+        robot.network().last().send(std::move(bytes));
+        robot.frame();
+        const double came = wallMillis();
+        robot.advance(5);
+        return came;
+    };
+    const double first = sendThenWait({1, 2, 3}), second = sendThenWait({4, 5}), third = sendThenWait({6});
+    const std::pair<std::size_t, double> takes[] = {{1, first}, {2, first}, {1, second}, {2, third}};
+    for (const auto& [count, came] : takes) {
+        socket.take(count);
+        EXPECT_EQ(socket.takenCameMillis(), came);
+    }
+}
+
 TEST(Links, EndInOneErrorWhenNobodyAnswers) {
     Robot robot;
     robot.network().acceptsAtOnce = false;

@@ -119,9 +119,12 @@ public:
     static constexpr int nobody = -1;
     /** All seats have the same points. */
     ScriptedPistiTable& reports(int seat, int card, int next, int taker = nobody, bool isLast = false) {
+        return hears(report(seat, card, next, taker, isLast));
+    }
+    static Message report(int seat, int card, int next, int taker = nobody, bool isLast = false) {
         Message report = Message{96}.byte(seat).byte(card).byte(taker).byte(-2);
         for (int each = 0; each < table().playerAmount; ++each) report.byte(2).int16(3).byte(5);
-        return hears(report.byte(next).byte(10).flag(isLast));
+        return report.byte(next).byte(10).flag(isLast);
     }
 
     std::vector<int> takeRequests() {

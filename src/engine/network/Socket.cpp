@@ -15,12 +15,20 @@ void Socket::close() {
     stage = Progress::idle;
     unread.clear();
     position = 0;
+    arrivals.clear();
 }
 
 std::span<const std::uint8_t> Socket::take(std::size_t count) {
     if (count > available()) throw EndOfData("the link holds " + std::to_string(available()) + " bytes");
     const auto taken = std::span<const std::uint8_t>(unread).subspan(position, count);
     position += count;
+    while (count > 0) {
+        // One that is used up stays until the next is needed: it tells when the last byte came.
+        if (arrivals.front().notTaken == 0) arrivals.pop_front();
+        const std::size_t part = std::min(count, arrivals.front().notTaken);
+        arrivals.front().notTaken -= part;
+        count -= part;
+    }
     return taken;
 }
 
@@ -58,6 +66,7 @@ void Socket::look() {
         unread.erase(unread.begin(), unread.begin() + static_cast<std::ptrdiff_t>(position));
         position = 0;
         unread.insert(unread.end(), arrived.begin(), arrived.end());
+        arrivals.push_back({arrived.size(), wallMillis()});
         send(Event::data);
         if (!life->isAlive || stage != Progress::open || !link) return;
     }

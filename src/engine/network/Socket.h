@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <memory>
 #include <vector>
 
@@ -27,6 +28,8 @@ public:
     ByteBuffer read(std::size_t count) { return ByteBuffer(take(count)); }
     /** The same without a copy; good until the socket is used for anything but reading. */
     std::span<const std::uint8_t> take(std::size_t count);
+    /** When the last byte that was taken had come, in wall-clock milliseconds. */
+    double takenCameMillis() const { return arrivals.empty() ? 0 : arrivals.front().millis; }
 
     /** Sent on at once; what the system does not take is kept and sent later. */
     void write(std::span<const std::uint8_t> bytes);
@@ -39,6 +42,11 @@ private:
         void deliver() override { socket.look(); }
         Socket& socket;
     };
+    /** Bytes that came together. */
+    struct Arrival {
+        std::size_t notTaken;
+        double millis;
+    };
     void look();
     void end(std::string_view event);
 
@@ -48,6 +56,7 @@ private:
     double deadline = 0;
     std::vector<std::uint8_t> unread;
     std::size_t position = 0;
+    std::deque<Arrival> arrivals;
 };
 
 }  // namespace engine

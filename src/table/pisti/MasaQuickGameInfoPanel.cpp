@@ -1,5 +1,6 @@
 #include "table/pisti/MasaQuickGameInfoPanel.h"
 
+#include "protocol/PacketTime.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -21,7 +22,7 @@ void MasaQuickGameInfoPanel::resizeNow(double width, double height) {
 }
 
 void MasaQuickGameInfoPanel::startAnimationsNow(int seconds) {
-    targetTime = Tools::getTimeInMillis() + seconds * 1000.0;
+    targetTime = PacketTime::millis() + seconds * 1000.0;
     collisionCheckCall.cancel();
     collisionCheckCall = every(
         this, 1, [this] { refreshNow(); }, longestCountdown);

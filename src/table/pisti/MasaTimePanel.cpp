@@ -2,6 +2,7 @@
 
 #include "assets/Assets.h"
 #include "model/OurPlayer.h"
+#include "protocol/PacketTime.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -22,7 +23,7 @@ void MasaTimePanel::resizeNow(PanelSize size) {
 }
 
 void MasaTimePanel::setTargetTime(double millis) {
-    targetTime = Tools::getTimeInMillis() + millis;
+    targetTime = PacketTime::millis() + millis;
     labelRefresh();
 }
 
