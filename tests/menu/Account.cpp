@@ -104,6 +104,8 @@ TEST_P(Account, KeepsNoPasswordThatHasGoneOut) {
     client.waits(1);
     taps("Change");
     EXPECT_EQ(input->text(), "");
+    taps("Change");
+    EXPECT_FALSE(sees("Pass8")) << "the answer is still to come";
     EXPECT_EQ(takeTold().size(), 2U);
     EXPECT_EQ(Start::logicClass->getConnectionDebugHistory().find("okey197"), std::string::npos);
 

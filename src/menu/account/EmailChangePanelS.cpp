@@ -74,6 +74,7 @@ void EmailChangePanelS::close() {
 
 void EmailChangePanelS::change() {
     const std::string text = input->text();
+    if (isPasswordSent && text.empty()) return;  // pressed once more, before the answer came
     const bool isEmail = topic == Topic::email;
     const bool isValid = isEmail ? Tools::isValidEmail(text) : Tools::isValidPassword(text);
     if (!isValid)
@@ -87,5 +88,7 @@ void EmailChangePanelS::change() {
     wish.putByte(isEmail ? saveEmail : savePassword);
     wish.putUTFStringWithShortInformer(text);
     Start::logicClass->sendPacketToHost(wish);
-    if (!isEmail) input->setText("");  // it has gone out, and rests nowhere here
+    if (isEmail) return;
+    input->setText("");  // it has gone out, and rests nowhere here
+    isPasswordSent = true;
 }

@@ -20,6 +20,8 @@ private:
     static inline double lastChangeRequestAtMillisToServer = 0;
 
     const Topic topic;
+    /** The password has gone out, and its field was emptied for that. */
+    bool isPasswordSent = false;
     Ref<Label> caption;
     Ref<TextInput> input;
 };
