@@ -170,7 +170,7 @@ bool LandscapeQuickGame::writeWish(Packet& request) {
     for (std::size_t tier = 0; tier < tierCount; ++tier) chosen[tier] = tiers[tier].card->isSwitched();
     if (std::ranges::find(chosen, true) == chosen.end()) {
         if (!canAfford(0)) {
-            LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("QuickGameNone"));
+            notify("GoldFailPart1", stakes[0].amount, "GoldFailPart2");
             return false;
         }
         chosen[0] = true;

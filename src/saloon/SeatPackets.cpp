@@ -109,7 +109,7 @@ void tellWhyWeLeft(const Table& table, int reason) {
         screens.uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Kick01"));
         screens.panels().tell(&SaloonEkraniS::atildinizEkraniniAc, table.tableID);
     } else if (reason == outOfGold) {
-        if (!Start::isPisti) screens.makeNotificationZoneVisible(Storage::getValue("NoGoldExit01"));
+        if (!Start::isPisti) screens.uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("NoGoldExit01"));
     } else {
         offerAdvert(table);
     }

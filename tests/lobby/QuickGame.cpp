@@ -65,6 +65,14 @@ TEST_F(QuickGame, ChoosesStakesThatThePlayerCanBear) {
     EXPECT_THAT(takeSent(), IsEmpty()) << "nothing was searched";
 }
 
+TEST_F(QuickGame, TellsWhoIsTooPoorWhatIsNeeded) {
+    OurPlayer::us.point = 500;
+    opens();
+    client.taps("Oyun Bul").waits(0.1);
+    EXPECT_TRUE(client.reads("1.000 altın gerekli"));
+    EXPECT_THAT(takeSent(), IsEmpty());
+}
+
 TEST_F(QuickGame, RemembersTheLastSearchAndTakesNothingTooDear) {
     OurPlayer::us.point = 30'000;
     opens();

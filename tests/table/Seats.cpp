@@ -32,3 +32,10 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
     EXPECT_TRUE(table.AmIHost());
     EXPECT_LT(saidAt(), 400) << "words go with their player";
 }
+
+TEST(Seats, WhoIsPutOutForWantOfGoldCanReadItInPeace) {
+    Client client{Edition::okey};
+    client.signsInAsGuest().hears(said::saloonEntered()).hears(said::weSatDown(0));
+    client.hears(Message{83}.int32(said::saloon).int32(said::table).byte(5)).waits(10);
+    EXPECT_TRUE(client.sees(Storage::getValue("NoGoldExit01")));
+}
