@@ -212,6 +212,8 @@ public:
 
     /** The next game begins: an open result goes as soon as it was in view long enough to be read. */
     void makeResultsGiveWay();
+    /** Once a second while the next game, and its stake, is near; 0 when nobody counts any more. */
+    void tellResultsOfNextGame(int seconds);
 
     void makeGameEndingPanelVisible(const OkeyGameEnding& ending);
     void removeGameEndingPanel();
@@ -220,17 +222,14 @@ public:
     void makeGameEndingPanel101Visible(const GameEnding101& ending);
     void removeGameEndingPanel101();
     void gameEndingPanel101RefreshExperienceAndLevelText();
-    void gameEndingPanel101RefreshNewGameSecondsText(int seconds);
 
     void makeGameEndingPanelGinVisible(const GinGameEnding& ending);
     void removeGameEndingPanelGin();
     void gameEndingPanelGinRefreshExperienceAndLevelText();
-    void gameEndingPanelGinRefreshNewGameSecondsText(int seconds);
 
     void makeGameEndingPanelRummyVisible(const RummyGameEnding& ending);
     void removeGameEndingPanelRummy();
     void gameEndingPanelRummyRefreshExperienceAndLevelText();
-    void gameEndingPanelRummyRefreshNewGameSecondsText(int seconds);
     void makeGameEndingPanelRummyDetailsVisible(int round, const RummyGameEnding& ending);
     void removeGameEndingPanelRummyDetails();
 

@@ -30,7 +30,7 @@ void GameEndingPanel101S::initialize() {
     addTitleOfOurResult();
     addSeatRows();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addOkayButton();
+    addButtons();
 }
 
 void GameEndingPanel101S::addTitleOfOurResult() {

@@ -26,10 +26,9 @@ constexpr Earnings::Place goldPlace{-14, 30, 155.5, 70, 41, 18};
 constexpr Point headerPlace{660, 110};
 constexpr Point levelPlace{1072, 49.5};
 constexpr Rectangle okayAlone{480, 615, 320, 70}, leavePlace{310, 615, 320, 70}, okayPlace{650, 615, 320, 70};
-constexpr Rectangle counterPlace{320, 632, 36, 39};
-constexpr double counterAlpha = 90.0 / 255;
+constexpr FittedText::Place countdownPlace{310, 702, 660};
 
-const FittedText::Look nameLook{.sizes = {16, 10}}, counterLook{.sizes = {16}};
+const FittedText::Look nameLook{.sizes = {16, 10}};
 
 constexpr double step = 0.31, secondsToButtons = 5;
 constexpr int fewLayOffs = 4, manyLayOffs = 6;
@@ -95,25 +94,12 @@ void GameEndingPanelGinS::addButtons() {
     std::vector<Ref<Node>> late{addOkayButton(ending.isGameCompleted ? okayPlace : okayAlone)};
     if (ending.isGameCompleted) {
         late.push_back(addLeaveButton(leavePlace));
-        counter = add(make<Container>());
-        counter->setTouchable(false);
-        counter->setAlpha(0);
-        addPicture(*counter, Assets::redcounter, counterPlace)->setAlpha(counterAlpha);
-        counterText = FittedText(
-            *counter, {counterPlace.x, counterPlace.y + counterPlace.height / 2, counterPlace.width},
-            counterLook);
-        late.push_back(counter);
+        addCountdown(countdownPlace);
     }
     for (const auto& node : late) node->setVisible(false);
     after(this, secondsToButtons, [late] {
         for (const auto& node : late) node->setVisible(true);
     });
-}
-
-void GameEndingPanelGinS::refreshNewGameSecondsText(int seconds) {
-    if (!counter) return;
-    counter->setAlpha(seconds > 0 ? 1 : 0);
-    if (seconds > 0) counterText.show(std::to_string(seconds));
 }
 
 template <class Sign, class... Arguments>

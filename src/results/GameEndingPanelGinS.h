@@ -13,8 +13,6 @@ class GameEndingPanelGinS : public GameResult {
 public:
     explicit GameEndingPanelGinS(GinGameEnding ending);
 
-    void refreshNewGameSecondsText(int seconds) override;
-
 protected:
     void initialize() override;
     void close() override;
@@ -58,6 +56,4 @@ private:
     int layOffsMade = 0;
     Ref<Bubble> sum, bonus;
     Ref<Header> header;
-    Ref<Container> counter;
-    FittedText counterText;
 };

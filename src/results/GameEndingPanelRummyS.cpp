@@ -43,7 +43,7 @@ constexpr double countdownFromFoot = 43, countdownRightForTwo = 40;
 
 constexpr Rectangle okayAlone{505, 631, 270, 70}, leavePlace{360, 631, 270, 70}, okayPlace{650, 631, 270, 70};
 
-const FittedText::Look cellLook{.sizes = {16, 11}}, countdownLook{.sizes = {20}};
+const FittedText::Look cellLook{.sizes = {16, 11}};
 
 bool arePartners(int seat, int other) { return seat % 2 == other % 2; }
 
@@ -105,9 +105,7 @@ void GameEndingPanelRummyS::initialize() {
         top = addGold(top);
         addLevel(top);
         const double aside = boardWidth == boardForTwo ? countdownRightForTwo : 0;
-        countdown = FittedText(
-            *this, {boardLeft + aside, boardTop + boardHeight - countdownFromFoot, boardWidth - aside},
-            countdownLook);
+        addCountdown({boardLeft + aside, boardTop + boardHeight - countdownFromFoot, boardWidth - aside});
         addLeaveButton(leavePlace);
     }
     addOkayButton(ending.isGameCompleted ? okayPlace : okayAlone);
@@ -238,13 +236,6 @@ void GameEndingPanelRummyS::addLevel(double top) {
     const double left = own == columns.end() ? columns.back().left : own->left;
     levelProgress = add(make<LevelProgress>());
     levelProgress->moveTo(inWholeUnits(Point{left + columnWidth / 2 + levelRight - levelBarMiddle, top}));
-}
-
-void GameEndingPanelRummyS::refreshNewGameSecondsText(int seconds) {
-    if (!countdown) return;
-    countdown.show(seconds <= 0 ? ""
-                                : Storage::getValue("NewGameInP1") + std::to_string(seconds) +
-                                      Storage::getValue("NewGameInP2"));
 }
 
 void GameEndingPanelRummyS::close() { LogicClass::mainClass->removeGameEndingPanelRummy(); }

@@ -1,7 +1,6 @@
 #pragma once
 #include "model/GameEndings.h"
 #include "results/GameResult.h"
-#include "ui/FittedText.h"
 
 /**
  * The score of a game of Rummy 500 after each round: a column a player, a row a round with a button for its
@@ -10,8 +9,6 @@
 class GameEndingPanelRummyS : public GameResult {
 public:
     explicit GameEndingPanelRummyS(RummyGameEnding ending);
-
-    void refreshNewGameSecondsText(int seconds) override;
 
 protected:
     void initialize() override;
@@ -39,5 +36,4 @@ private:
     RummyGameEnding ending;
     double boardLeft, boardWidth;
     std::vector<Column> columns;
-    FittedText countdown;
 };

@@ -44,7 +44,7 @@ void GameEndingPanelS::initialize() {
     addSeatRows();
     addHand();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addOkayButton();
+    addButtons();
 }
 
 void GameEndingPanelS::addTitleOfOurResult() {

@@ -12,6 +12,7 @@ namespace {
 constexpr Size designSize{1280, 720};
 constexpr double dimming = 0.85;
 constexpr double secondsToRead = 3;
+const FittedText::Look countdownLook{.sizes = {20}};
 
 }  // namespace
 
@@ -23,6 +24,17 @@ void GameResult::initialize() {
 
 void GameResult::refreshExperienceAndLevelText() {
     if (levelProgress) levelProgress->refreshExperienceAndLevelText();
+}
+
+void GameResult::addCountdown(const FittedText::Place& place) {
+    countdown = FittedText(*this, place, countdownLook);
+}
+
+void GameResult::refreshNewGameSecondsText(int seconds) {
+    if (!countdown) return;
+    countdown.show(seconds <= 0 ? ""
+                                : Storage::getValue("NewGameInP1") + std::to_string(seconds) +
+                                      Storage::getValue("NewGameInP2"));
 }
 
 void GameResult::startReading() {

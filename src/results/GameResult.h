@@ -1,5 +1,6 @@
 // How a game or a round ended. Start at the panel of the game: GameEndingPanelS is Okey's.
 #pragma once
+#include "ui/FittedText.h"
 #include "ui/screens/Panel.h"
 
 class LevelProgress;
@@ -13,7 +14,7 @@ class GameResult : public Panel {
 public:
     void refreshExperienceAndLevelText();
     /** Once a second while the next game is near; 0 when nobody counts any more. */
-    virtual void refreshNewGameSecondsText(int /*seconds*/) {}
+    void refreshNewGameSecondsText(int seconds);
     /** The next game has begun: the panel goes, but not before it could be read. */
     void giveWay();
 
@@ -30,11 +31,15 @@ protected:
     /** Closes the result, too. */
     Ref<MButton> addLeaveButton(const Rectangle& place);
 
+    /** Where it says when the next game takes its stake. */
+    void addCountdown(const FittedText::Place& place);
+
     /** From now on all that it tells is in view. */
     void startReading();
 
     Ref<LevelProgress> levelProgress;
 
 private:
+    FittedText countdown;
     bool isRead = false, isInTheWay = false;
 };

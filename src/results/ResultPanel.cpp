@@ -14,7 +14,8 @@ constexpr double rowLeft = 152, firstRowTop = 170, rowStep = 70;
 constexpr double firstTallRowTop = 168, tallRowStep = 90, betweenTeams = 6;
 constexpr std::size_t mostRows = 4;
 constexpr double badgeTop = 538, badgeHeight = 64, badgesLeft = 136, badgesRight = 1146;
-constexpr Rectangle okayPlace{505, 589, 270, 70};
+constexpr Rectangle leavePlace{360, 589, 270, 70}, okayPlace{650, 589, 270, 70};
+constexpr FittedText::Place countdownPlace{360, 684, 560};
 
 }  // namespace
 
@@ -67,4 +68,8 @@ void ResultPanel::addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGa
     badge->setX(Start::sV(badgesRight) - badge->width());
 }
 
-void ResultPanel::addOkayButton() { GameResult::addOkayButton(okayPlace); }
+void ResultPanel::addButtons() {
+    addLeaveButton(leavePlace);
+    addOkayButton(okayPlace);
+    addCountdown(countdownPlace);
+}

@@ -3,8 +3,8 @@
 #include "results/ResultRow.h"
 
 /**
- * What the results of the tile games have in common: a title over a board with a row for each player, and one
- * button below it that closes the panel.
+ * What the results of the tile games have in common: a title over a board with a row for each player, and
+ * below it the ways on: to the next game, or away from the table.
  */
 class ResultPanel : public GameResult {
 protected:
@@ -21,7 +21,7 @@ protected:
     void addLevelProgressTo(const Ref<ResultRow>& row);
     /** How the finishing move was special. */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
-    void addOkayButton();
+    void addButtons();
 
 private:
     const ResultRow::Form* rowForm = &ResultRow::aboveHand;

@@ -32,14 +32,9 @@ void MainClassS::removeGameEndingPanelRummy() {
     slots->remove<GameEndingPanelRummyS>();
     showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
 }
-/** The result of 101 has no countdown. */
-void MainClassS::gameEndingPanel101RefreshNewGameSecondsText(int) {}
 
 void MainClassS::gameEndingPanelRummyRefreshExperienceAndLevelText() {
     slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshExperienceAndLevelText);
-}
-void MainClassS::gameEndingPanelRummyRefreshNewGameSecondsText(int seconds) {
-    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshNewGameSecondsText, seconds);
 }
 void MainClassS::makeGameEndingPanelRummyDetailsVisible(int round, const RummyGameEnding& ending) {
     slots->showAnew<GameEndingPanelRummyDetailsS>(round, ending);
@@ -57,9 +52,6 @@ void MainClassS::removeGameEndingPanelGin() {
 void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {
     slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshExperienceAndLevelText);
 }
-void MainClassS::gameEndingPanelGinRefreshNewGameSecondsText(int seconds) {
-    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshNewGameSecondsText, seconds);
-}
 
 void MainClassS::makeResultsGiveWay() {
     slots->tell<GameResult, GameEndingPanelS>(&GameResult::giveWay);
@@ -68,4 +60,11 @@ void MainClassS::makeResultsGiveWay() {
     slots->tell<GameResult, GameEndingPanelRummyDetailsS>(&GameResult::giveWay);
     slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::giveWay);
     makeTournamentResultsPanelInvisible();
+}
+
+void MainClassS::tellResultsOfNextGame(int seconds) {
+    slots->tell<GameResult, GameEndingPanelS>(&GameResult::refreshNewGameSecondsText, seconds);
+    slots->tell<GameResult, GameEndingPanel101S>(&GameResult::refreshNewGameSecondsText, seconds);
+    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::refreshNewGameSecondsText, seconds);
+    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshNewGameSecondsText, seconds);
 }

@@ -142,7 +142,7 @@ TEST_F(GinResult, TheLastRoundTellsWhatTheGameBrought) {
     OurPlayer::levelUpExperienceRange = 2000;
     OurPlayer::levelUpExperienceRemain = 760;
     shows(ending);
-    screens.manager->gameEndingPanelGinRefreshNewGameSecondsText(12);
+    screens.manager->tellResultsOfNextGame(12);
     screens.robot.advance(4.5);
     EXPECT_THROW(screens.robot.tap(Storage::getValue("OkayCon")), engine::RobotStuck);
     steps = 4.5 / 0.31;
@@ -150,7 +150,8 @@ TEST_F(GinResult, TheLastRoundTellsWhatTheGameBrought) {
     screens.showTo("gin-result-end");
     EXPECT_EQ(headers(Assets::YOUWIN), 1);
     EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 255));
-    for (const char* text : {"1240 / 2000", "5.000", "12"}) EXPECT_TRUE(screens.robot.sees(text)) << text;
+    for (const char* text : {"1240 / 2000", "5.000", "Yeni oyun 12 saniye içinde başlayacak"})
+        EXPECT_TRUE(screens.robot.sees(text)) << text;
 
     screens.manager->makeResultsGiveWay();
     screens.robot.advance(1);
@@ -166,6 +167,6 @@ TEST_F(GinResult, ClosedInTheMiddleNothingGoesOn) {
     EXPECT_FALSE(isOpen());
     screens.robot.advance(40);
     screens.manager->gameEndingPanelGinRefreshExperienceAndLevelText();
-    screens.manager->gameEndingPanelGinRefreshNewGameSecondsText(3);
+    screens.manager->tellResultsOfNextGame(3);
     EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
 }

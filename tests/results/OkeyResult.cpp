@@ -1,9 +1,11 @@
 // What the result of a hand of Okey tells, seat by seat and tile by tile.
 #include <gmock/gmock.h>
 
+#include "facades/C.h"
 #include "model/GameEndings.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
+#include "model/Table.h"
 #include "results/GameEndingPanelS.h"
 #include "rules/OkeyGroup.h"
 #include "tests/ui/Screens.h"
@@ -210,4 +212,15 @@ TEST_F(OkeyResult, ShowsWhoIsThereAndEndsWithItsButton) {
     EXPECT_THAT(screens.robot.all<GameEndingPanelS>(), IsEmpty());
     screens.manager->gameEndingPanelRefreshExperienceAndLevelText();
     EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
+
+TEST_F(OkeyResult, TellsWhenTheNextGameBeginsAndLeadsAwayFromTheTable) {
+    OurPlayer::activeTable = std::make_shared<Table>();
+    shows(wonWithPairs(0));
+    screens.manager->tellResultsOfNextGame(12);
+    screens.robot.frame();
+    EXPECT_TRUE(sees("Yeni oyun 12 saniye içinde başlayacak"));
+    screens.robot.tap(Storage::getValue("LeTable"));
+    EXPECT_THAT(screens.robot.all<GameEndingPanelS>(), IsEmpty());
+    EXPECT_THAT(screens.session.takeCodes(), ElementsAre(C::packetCodeIWantToExitFromMyTable));
 }

@@ -143,7 +143,7 @@ TEST_F(RummyResult, TheEndTellsWhoWonAndWhatItBrought) {
     for (const Case& each : cases) {
         SCOPED_TRACE(each.winner);
         shows(roundWonBy(each.winner, each.mySeat, each.seats, each.isTeamGame));
-        screens.manager->gameEndingPanelRummyRefreshNewGameSecondsText(12);
+        screens.manager->tellResultsOfNextGame(12);
         screens.robot.frame();
         screens.showTo("rummy-result-end-" + std::to_string(each.winner) + std::to_string(each.seats));
         EXPECT_EQ(pictures(*each.title), 1);
@@ -151,7 +151,7 @@ TEST_F(RummyResult, TheEndTellsWhoWonAndWhatItBrought) {
         EXPECT_TRUE(screens.robot.sees("12.500"));
         EXPECT_TRUE(screens.robot.sees("Yeni oyun 12 saniye içinde başlayacak"));
         EXPECT_EQ(screens.robot.the<engine::ProgressBar>().value(), 0);
-        screens.manager->gameEndingPanelRummyRefreshNewGameSecondsText(0);
+        screens.manager->tellResultsOfNextGame(0);
         EXPECT_FALSE(screens.robot.sees("Yeni oyun 12 saniye içinde başlayacak"));
     }
     auto tie = roundWonBy(0);
