@@ -72,7 +72,7 @@ void OtherPlayer::send(const Message& message) {
 void OtherPlayer::signIn() {
     constexpr int release = 100;
     constexpr int asGuest = 2;
-    send(Message{6}.text("WEB").text(device).text("lang-en-cards-C-loginAmount-0"));
+    send(Message{6}.text("WEB").text(device).text("lang-tr-cards-C-loginAmount-0"));
     send(Message{116}.int32(release).int32(asGuest).text("").text("").text("").text(""));
     await(110);
 }

@@ -28,6 +28,7 @@ public:
     std::unique_ptr<Link> link;
     Player* player = nullptr;
     std::string device;
+    std::string language;      // as "en"; empty where the device doesn't say
     int playerIndex = nobody;  // as the client was told
     /** Another window of the same device was signed in as this player. It will try to come back, and nothing
      * but the time tells it from ours. */

@@ -39,7 +39,12 @@ Message soundsOf(const Player& player) {
 }  // namespace
 
 Login::Login(World& world) : lowestRelease(world.wire.edition == Edition::okey ? 100 : 99), world(world) {
-    world.requests.serveAnybody(6, [](Session&, const Fields&) {});  // its session keeps the device's name
+    // Its session keeps the device's name, too.
+    world.requests.serveAnybody(6, [](Session& session, const Fields& device) {
+        constexpr std::string_view before = "lang-";
+        const auto& info = device.text("info");
+        if (info.starts_with(before)) session.language = info.substr(before.size(), 2);
+    });
     world.requests.serveAnybody(116,
                                 [this](Session& session, const Fields& login) { signIn(session, login); });
 }
@@ -72,6 +77,8 @@ void Login::signIn(Session& session, const Fields& login) {
     const bool needsPassword = login.number("way") == email && !player->password.isSet();
     if (needsPassword) world.emailChecks.mailPassword(*player);
     player->devices.insert(session.device);
+    // The client tells it again, but only after our welcome.
+    if (!session.language.empty()) player->language = session.language == "tr" ? 0 : 1;
     player->session = &session;
     session.player = player;
     world.abilities.watch(*player);

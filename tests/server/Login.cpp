@@ -16,7 +16,7 @@ struct Credentials {
 
 /** The code of the first packet that tells how the login ended. */
 int signIn(OtherPlayer& player, const std::string& device, const Credentials& with, int release = 100) {
-    player.send(Message{6}.text("WEB").text(device).text(""));
+    player.send(Message{6}.text("WEB").text(device).text("lang-en-cards-C-loginAmount-1"));
     Message login{116};
     login.int32(release).int32(with.way).text(with.social).text(with.name).text("token").text("");
     if (with.way == 1) login.text(with.email).text(with.password).byte(with.saved).text(with.id);
@@ -53,7 +53,7 @@ TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {
     EXPECT_EQ(phone.index(), tablet.index());
     EXPECT_FALSE(phone.isConnected());
     phone.await(122);
-    EXPECT_THAT(phone.await(14).text("text"), testing::HasSubstr("başka bir yerden"));
+    EXPECT_THAT(phone.await(14).text("text"), testing::HasSubstr("from elsewhere"));
     EXPECT_FALSE(phone.comeBack());
     EXPECT_TRUE(tablet.isConnected());
 }
