@@ -1,28 +1,32 @@
 #pragma once
-#include <chrono>
+#include <ctime>
 
 namespace server {
 
-/** The server's time in milliseconds since 1970: the wall's, or one that stands still until it is stepped. */
+/** The server's time in milliseconds since 1970: the wall's as it was at the start and evenly on from there,
+ * whatever the machine's clock is set to; or one that stands still until it is stepped. */
 class Clock {
 public:
     enum class Kind { wall, stepped };
 
-    constexpr Clock(Kind kind) : kind(kind) {}
+    Clock(Kind kind)
+        : kind(kind),
+          start(kind == Kind::wall ? read(CLOCK_REALTIME) - read(CLOCK_BOOTTIME) : steppedStart) {}
 
-    double now() const { return (kind == Kind::wall ? wallTime() : steppedStart) + added; }
+    double now() const { return start + (kind == Kind::wall ? read(CLOCK_BOOTTIME) : 0) + added; }
     void advance(double milliseconds) { added += milliseconds; }
     bool isStepped() const { return kind == Kind::stepped; }
 
 private:
-    static double wallTime() {
-        using namespace std::chrono;
-        return static_cast<double>(
-            duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count());
+    static double read(clockid_t which) {
+        timespec time{};
+        clock_gettime(which, &time);
+        return static_cast<double>(time.tv_sec) * 1'000 + static_cast<double>(time.tv_nsec / 1'000'000);
     }
 
     static constexpr double steppedStart = 1'700'000'000'000;
     Kind kind;
+    double start;
     double added = 0;
 };
 

@@ -54,7 +54,11 @@ void Timers::runDue() {
         if (first->first.first > clock.now()) return;
         const auto action = std::move(first->second);
         waiting.erase(first);
-        action();
+        try {
+            action();
+        } catch (const std::exception& error) {
+            failed(error);
+        }
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <exception>
 #include <functional>
 #include <map>
 #include <optional>
@@ -35,7 +36,10 @@ private:
 /** Calls that fall due by the server's clock, run in the order of their times. */
 class Timers {
 public:
-    explicit Timers(Clock& clock) : clock(clock) {}
+    /** What a call throws ends that call alone. */
+    using Failure = std::function<void(const std::exception&)>;
+
+    Timers(Clock& clock, Failure failed) : clock(clock), failed(std::move(failed)) {}
 
     [[nodiscard]] Timer after(double milliseconds, std::function<void()> action);
     /** A call that nobody calls off. It must not rely on anything that may be gone by then. */
@@ -51,6 +55,7 @@ private:
     Key add(double milliseconds, std::function<void()> action);
 
     Clock& clock;
+    Failure failed;
     std::map<Key, std::function<void()>> waiting;
     std::uint64_t lastId = 0;
 };

@@ -75,12 +75,26 @@ void Sessions::addHandles(std::vector<pollfd>& watched) const {
     }
 }
 
+template <typename Action>
+void Sessions::attempt(Session& session, Action action) {
+    try {
+        action();
+    } catch (const std::exception& error) {
+        wire.survive(error, session.number);
+        session.end();
+    }
+}
+
 void Sessions::poll() {
     accept();
-    for (std::size_t index = 0; index < sessions.size(); ++index) read(*sessions[index]);
     for (std::size_t index = 0; index < sessions.size(); ++index) {
-        if (sessions[index]->link) sessions[index]->link->write();
-        watch(*sessions[index]);
+        auto& session = *sessions[index];
+        attempt(session, [&] { read(session); });
+    }
+    for (std::size_t index = 0; index < sessions.size(); ++index) {
+        auto& session = *sessions[index];
+        if (session.link) session.link->write();
+        attempt(session, [&] { watch(session); });
     }
     forgetEnded();
 }
@@ -218,7 +232,7 @@ void Sessions::forgetEnded() {
         }
         const auto leaving = std::move(sessions[index]);
         sessions.erase(sessions.begin() + static_cast<std::ptrdiff_t>(index));
-        owner.ended(*leaving);
+        attempt(*leaving, [&] { owner.ended(*leaving); });
     }
 }
 

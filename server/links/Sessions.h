@@ -56,6 +56,9 @@ private:
     void listen();
     void stopListening();
     void accept();
+    /** What fails for one login ends that one alone. */
+    template <typename Action>
+    void attempt(Session& session, Action action);
     void read(Session& session);
     void handle(Session& session, const Frame& frame);
     void comeBack(Session& session, const Frame& frame);

@@ -15,10 +15,17 @@ struct Wire {
     Wire(Edition edition, const Clock& clock, News news)
         : edition(edition), news(std::move(news)), clock(clock), journal(edition) {}
 
+    /** A mistake of ours costs one login or one call at most. It counts among the protocol errors, so that
+     * tests fail. */
+    void survive(const std::exception& error, int link = 0) {
+        journal.noteError(link, std::string("failed: ") + error.what());
+        news(std::string("Something failed, and the others play on: ") + error.what());
+    }
+
     const Edition edition;
     const News news;
     Clock clock;
-    Timers timers{clock};
+    Timers timers{clock, [this](const std::exception& error) { survive(error); }};
     Faults faults;
     Journal journal;
 };

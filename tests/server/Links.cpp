@@ -152,6 +152,23 @@ TEST(Links, WhatAClientGetsWrongIsListedAndChangesNothing) {
     }
 }
 
+TEST(Links, AMistakeOfOursEndsOneLoginAndNotTheGamesOfAll) {
+    Server server{{}};
+    OtherPlayer ada{server, "ada"}, bob{server, "bob"};
+    ada.signIn();
+    bob.signIn();
+    server.world().requests.serve(32, [](Player&, const Fields&) { throw std::out_of_range("a seat"); });
+    server.world().wire.timers.later(1'000, [] { throw std::logic_error("a table"); });
+
+    ada.send(Message{32}.int32(1));
+    EXPECT_FALSE(ada.isConnected());
+    EXPECT_FALSE(ada.comeBack());
+    server.advance(2'000);
+    bob.send(Message{30}.int32(1));
+    EXPECT_EQ(bob.await(20).number("saloon"), 1);
+    EXPECT_THAT(server.protocolErrors(), ElementsAre(HasSubstr("a seat"), HasSubstr("a table")));
+}
+
 TEST(Links, AServerCanRunInAThreadOfItsOwn) {
     Server server{{.clock = Clock::Kind::wall}};
     const std::jthread thread{[&server](const std::stop_token& stop) { server.run(stop); }};
