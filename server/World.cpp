@@ -25,6 +25,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       tables(*this),
       events(*this),
       rounds(*this),
+      stakes(*this),
       preparation(*this),
       tableTalk(*this),
       invitations(*this),
@@ -37,12 +38,16 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
     // Whoever steps a clock has already set it.
     if (!clockMoves.empty() && !wire.clock.isStepped()) wire.clock.advance(clockMoves.front().by);
     events.league.settle();
+    stakes.giveBack();
     house.settle();
     clubs.settle();
     if (store.hasFile()) saveSoon();
 }
 
-World::~World() { store.save(); }
+World::~World() {
+    stakes.endGames();
+    store.save();
+}
 
 void World::saveSoon() {
     constexpr double savesEvery = 1'000;
@@ -56,6 +61,15 @@ void World::clockMoved(double milliseconds) {
     if (clockMoves.empty()) clockMoves.emplace_back();
     clockMoves.front().by += milliseconds;
     events.timeMoved();
+}
+
+bool World::isDeserted() {
+    const auto isAwaited = [](const auto& table) {
+        return table->game && std::ranges::any_of(table->seats, &Table::Seat::mayReturn);
+    };
+    return std::ranges::none_of(players, [](const Player& player) { return player.session != nullptr; }) &&
+           std::ranges::none_of(
+               saloons, [&](const Saloon& saloon) { return std::ranges::any_of(saloon.tables, isAwaited); });
 }
 
 void World::tellNewValues(const Player& player) const {

@@ -4,6 +4,7 @@
 #include "server/clubs/Clubs.h"
 #include "server/events/Events.h"
 #include "server/games/GameRounds.h"
+#include "server/games/Stakes.h"
 #include "server/links/Requests.h"
 #include "server/links/Wire.h"
 #include "server/players/Abilities.h"
@@ -50,6 +51,8 @@ public:
     /** Tells everybody what has become of theirs. The clock stays moved at the next start, or all that is
      * kept with a date would lie in the future. */
     void clockMoved(double milliseconds);
+    /** Nobody is signed in, and no seat waits for somebody whose link was lost. */
+    bool isDeserted();
 
     Wire& wire;
     Random random;
@@ -68,6 +71,7 @@ public:
     Tables tables;
     Events events;
     GameRounds rounds;
+    Stakes stakes;
     Preparation preparation;
     TableTalk tableTalk;
     Invitations invitations;

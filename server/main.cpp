@@ -1,4 +1,6 @@
 // The local game server as a program: ./masa-server, then start a client on the same machine.
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 #include <algorithm>
 #include <array>
@@ -35,6 +37,7 @@ struct Choices {
     unsigned seed = std::random_device{}();
     std::filesystem::path data = dataFolder();
     bool areGamesPlayed = true;
+    std::filesystem::path windows;
 };
 
 std::string help() {
@@ -45,6 +48,9 @@ std::string help() {
            "  --data FOLDER    where accounts are kept, instead of the player's data folder; \"none\": "
            "nowhere\n"
            "  --games yes|no   whether games start at full tables; yes unless told otherwise\n"
+           "  --windows FILE   ends once no window of ./play locks this file, nobody is signed in and "
+           "nobody's "
+           "seat waits\n"
            "  --help           this text\n\n"
            "While it runs it takes commands. With several editions the first word names one, as in \"okey "
            "players\".\n" +
@@ -84,6 +90,8 @@ Choices read(std::vector<std::string_view> words) {
         } else if (words[at] == "--games") {
             if (value != "yes" && value != "no") throw std::invalid_argument("--games is yes or no");
             choices.areGamesPlayed = value == "yes";
+        } else if (words[at] == "--windows") {
+            choices.windows = value;
         } else {
             throw std::invalid_argument("there is no option " + std::string(words[at]));
         }
@@ -122,6 +130,22 @@ public:
 private:
     bool isOpen = true;
     std::string typed;
+};
+
+/** The windows that this server was started for; each keeps the file locked while it is open. */
+class Windows {
+public:
+    explicit Windows(const std::filesystem::path& file) {
+        if (file.empty()) return;
+        handle = ::open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+        if (handle < 0) throw std::system_error(errno, std::generic_category(), file.string());
+    }
+    /** Once it is true the file stays ours, so that a window that opens now waits for our end and starts a
+     * new server. */
+    bool areClosed() const { return handle >= 0 && flock(handle, LOCK_EX | LOCK_NB) == 0; }
+
+private:
+    int handle = -1;  // open until the program has ended
 };
 
 std::string obey(std::vector<std::unique_ptr<Server>>& servers, std::string_view line) {
@@ -168,8 +192,10 @@ void serve(const Choices& choices) {
         }
     }
     if (servers.empty()) throw std::runtime_error("nothing to serve");
+    const Windows windows{choices.windows};
+    const auto isDeserted = [](const auto& server) { return server->world().isDeserted(); };
     Console console;
-    while (!wasStopped) {
+    while (!wasStopped && !(std::ranges::all_of(servers, isDeserted) && windows.areClosed())) {
         std::vector<pollfd> watched;
         for (const auto& server : servers) server->addHandles(watched);
         console.addHandle(watched);
@@ -187,8 +213,7 @@ int main(int count, char** words) {
         std::cout << help();
         return 0;
     }
-    std::signal(SIGINT, [](int) { wasStopped = 1; });
-    std::signal(SIGTERM, [](int) { wasStopped = 1; });
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { wasStopped = 1; });
     try {
         serve(read(arguments));
     } catch (const std::exception& error) {

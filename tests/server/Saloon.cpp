@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "StakedPlayer.h"
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
 
@@ -233,6 +234,21 @@ TEST(QuickGames, WhoeverSearchedHearsWhenNobodyDoesAnyMore) {
         EXPECT_EQ(ada.await(118).has("seconds"), isFound);
         EXPECT_EQ(ada.await(118).number("searchers"), 0);
     }
+}
+
+TEST(Deserted, OnceNobodyIsSignedInAndNoSeatWaits) {
+    Server server{{}};
+    EXPECT_TRUE(server.world().isDeserted());
+    StakedPlayer ada{server, "ada"};
+    ada.sitsAtNewTable({});
+    server.advance(15'000);  // somebody of the house sits down, and the game begins
+    ASSERT_TRUE(server.player(ada.index()).table->game);
+    ada.loseLink();
+    server.advance(40'000);
+    EXPECT_EQ(server.player(ada.index()).session, nullptr);
+    EXPECT_FALSE(server.world().isDeserted());
+    server.advance(61'000);
+    EXPECT_TRUE(server.world().isDeserted());
 }
 
 TEST(HousePlayers, EverySaloonHasTablesThatLackOnePlayer) {

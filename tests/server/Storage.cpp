@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "StakedPlayer.h"
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
 
@@ -105,6 +106,32 @@ TEST_F(Storage, WhatWasKeptAfterTheClockWasMovedDoesntLieInTheFuture) {
     const double then = server->clock().now();
     server.reset();
     EXPECT_GE(start(byTheWall)->clock().now(), then);
+}
+
+/** Whether the server was ended or crashed. */
+TEST_F(Storage, StakesOfGamesThatTheServerLeavesUnfinishedComeBack) {
+    const auto crashed = folder / "crashed" / "okey.sqlite";
+    std::string adasId;
+    const auto goldOfAda = [&](Server& server) {
+        return server.world().players.findBy(&Player::id, adasId)->gold;
+    };
+    {
+        const auto server = start();
+        StakedPlayer ada{*server, "ada"}, bob{*server, "bob"};
+        ada.sitsAtNewTable({.stake = 4'000});
+        bob.joins(ada, 1);
+        adasId = server->player(ada.index()).id;
+        server->advance(11'000);
+        EXPECT_EQ(goldOfAda(*server), 6'000);
+        server->advance(1'000);
+        std::filesystem::copy(file.parent_path(), crashed.parent_path());
+    }
+    for (const auto& left : {file, crashed}) {
+        for (const char* time : {"first", "second"}) {
+            Server server{{}, {left, [](const std::string&) {}}};
+            EXPECT_EQ(goldOfAda(server), 10'000) << left << ", the " << time << " time";
+        }
+    }
 }
 
 TEST_F(Storage, ADamagedFileIsPutAsideAndTold) {

@@ -1,0 +1,50 @@
+#include "server/games/Stakes.h"
+
+#include <algorithm>
+
+#include "server/World.h"
+
+namespace server {
+
+Stakes::Stakes(World& world) : world(world) {
+    // Written together with the players' gold, so that no crash finds one without the other.
+    world.store
+        .keep<Stake>(
+            "stakes", [this]() -> Stake& { return owed.emplace_back(); },
+            [this](const StoredItems<Stake>::Visit& visit) { std::ranges::for_each(atRisk(), visit); })
+        .key("account", &Stake::account)
+        .column("gold", &Stake::gold);
+}
+
+std::vector<Stakes::Stake> Stakes::atRisk() const {
+    std::vector<Stake> stakes;
+    for (const auto& saloon : world.saloons) {
+        for (const auto& table : saloon.tables) {
+            if (!table->game) continue;
+            for (const auto& seat : table->seats) {
+                const bool isLost = seat.botPlays && !seat.mayReturn;
+                if (seat.isFree() || seat.player->isHouse || seat.player->id.empty() || isLost) continue;
+                const int gold = table->rules.stake + seat.forfeit;
+                if (gold > 0) stakes.push_back({seat.player->id, static_cast<double>(gold)});
+            }
+        }
+    }
+    return stakes;
+}
+
+void Stakes::giveBack() {
+    for (const auto& stake : owed) {
+        if (auto* player = world.players.findBy(&Player::id, stake.account)) world.pay(*player, stake.gold);
+    }
+    owed.clear();
+}
+
+void Stakes::endGames() {
+    owed = atRisk();
+    for (const auto& saloon : world.saloons) {
+        for (const auto& table : saloon.tables) table->game.reset();
+    }
+    giveBack();
+}
+
+}  // namespace server
