@@ -1,5 +1,6 @@
 // The player's small files, on a real disk.
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
 #include <thread>
 
@@ -36,7 +37,8 @@ TEST(Files, ManyClientsThatReadAndWriteLoseNothing) {
         running.emplace_back([&folder] {
             DiskFileStore files(folder.path);
             for (int change = 0; change < changes; ++change) {
-                const auto lock = files.lock();
+                auto lock = files.lock();
+                while (!lock) lock = files.lock();  // on a busy machine a second may be short
                 const auto again = files.lock();
                 const int count = files.exists("count") ? std::stoi(files.read("count")) : 0;
                 files.write("count", std::to_string(count + 1));
@@ -44,6 +46,27 @@ TEST(Files, ManyClientsThatReadAndWriteLoseNothing) {
         });
     for (std::thread& client : running) client.join();
     EXPECT_EQ(DiskFileStore(folder.path).read("count"), std::to_string(clients * changes));
+}
+
+TEST(Files, AreReadButNotWrittenWhileAnotherClientHangs) {
+    const Folder folder;
+    DiskFileStore hanging(folder.path), files(folder.path);
+    auto lock = hanging.lock();
+    hanging.write("settings", "old");
+    files.lock();
+    EXPECT_EQ(files.read("settings"), "old");
+    EXPECT_THROW(files.write("settings", "new"), std::exception);
+    lock.reset();
+    const auto ours = files.lock();
+    files.write("settings", "new");
+    EXPECT_EQ(files.read("settings"), "new");
+}
+
+TEST(Files, APipeIsNotRead) {
+    const Folder folder;
+    std::filesystem::create_directories(folder.path);
+    ASSERT_EQ(::mkfifo((folder.path / "settings").c_str(), 0600), 0);
+    EXPECT_THROW(DiskFileStore(folder.path).read("settings"), std::exception);
 }
 
 TEST(Files, NeverLieInTheCurrentFolder) {

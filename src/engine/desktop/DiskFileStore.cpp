@@ -5,10 +5,12 @@
 #include <sys/file.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <fstream>
 #include <stdexcept>
 #include <system_error>
+#include <thread>
 
 namespace engine {
 
@@ -38,12 +40,21 @@ bool DiskFileStore::exists(const std::string& name) const {
 }
 
 std::string DiskFileStore::read(const std::string& name) const {
+    // A pipe or a device would never come to its end.
+    std::error_code ignored;
+    if (!std::filesystem::is_regular_file(fileOf(name), ignored))
+        throw std::runtime_error("no plain file: " + name);
     std::ifstream file(fileOf(name), std::ios::binary);
     if (!file) throw std::runtime_error("cannot read " + name);
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+void DiskFileStore::refuseWhileHeldElsewhere() const {
+    if (isHeldElsewhere) throw std::runtime_error("another client holds the files");
+}
+
 void DiskFileStore::write(const std::string& name, std::string_view content) {
+    refuseWhileHeldElsewhere();
     const std::filesystem::path file = fileOf(name);
     // The path would tell the player's name to whoever reads the error's report.
     std::error_code problem;
@@ -71,20 +82,35 @@ void DiskFileStore::write(const std::string& name, std::string_view content) {
 }
 
 void DiskFileStore::remove(const std::string& name) {
+    refuseWhileHeldElsewhere();
     std::error_code reason;
     std::filesystem::remove(fileOf(name), reason);
     if (reason) throw std::system_error(reason, "cannot remove " + name);
 }
 
+/** Another client holds it for moments only, unless it hangs. Who has found that out doesn't wait again. */
+bool DiskFileStore::waitFor(int descriptor) {
+    using namespace std::chrono;
+    const auto end = steady_clock::now() + (isHeldElsewhere ? 0s : 1s);
+    while (::flock(descriptor, LOCK_EX | LOCK_NB) != 0) {
+        if (steady_clock::now() >= end) return false;
+        std::this_thread::sleep_for(5ms);
+    }
+    return true;
+}
+
 std::shared_ptr<void> DiskFileStore::lock() {
-    if (!held.expired()) return held.lock();  // it points to nothing, so it would read as none
-    std::error_code ignored;                  // where nothing can be written, nobody changes anything
+    if (auto mine = held.lock()) return mine;
+    std::error_code ignored;  // where nothing can be written, nobody changes anything
     std::filesystem::create_directories(folder, ignored);
     const int descriptor = ::open((folder / ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (descriptor < 0) return nullptr;
-    while (::flock(descriptor, LOCK_EX) != 0 && errno == EINTR) {
+    isHeldElsewhere = !waitFor(descriptor);
+    if (isHeldElsewhere) {
+        ::close(descriptor);
+        return nullptr;
     }
-    std::shared_ptr<void> mine(nullptr, [descriptor](void*) { ::close(descriptor); });
+    std::shared_ptr<void> mine(this, [descriptor](void*) { ::close(descriptor); });
     held = mine;
     return mine;
 }
