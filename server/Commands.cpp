@@ -67,7 +67,7 @@ std::string playersOf(Server& server) {
     std::string text;
     for (const auto& player : server.world().players) {
         if (!player.session) continue;
-        text += std::to_string(player.index) + " " + player.name + ", " +
+        text += std::to_string(player.index) + " " + oneLine(player.name) + ", " +
                 std::to_string(static_cast<long long>(player.gold)) + " gold\n";
     }
     return text.empty() ? "nobody is signed in" : text;

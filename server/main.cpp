@@ -1,6 +1,7 @@
 // The local game server as a program: ./masa-server, then start a client on the same machine.
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/resource.h>
 #include <unistd.h>
 #include <algorithm>
 #include <array>
@@ -158,10 +159,8 @@ std::string obey(std::vector<std::unique_ptr<Server>>& servers, std::string_view
 }
 
 /** On one line, whatever a player wrote. */
-void print(Edition edition, std::string news) {
-    std::ranges::replace_if(
-        news, [](unsigned char letter) { return letter < ' '; }, ' ');
-    std::cout << nameOf(edition) << ": " << news << std::endl;
+void print(Edition edition, const std::string& news) {
+    std::cout << nameOf(edition) << ": " << oneLine(news) << std::endl;
 }
 
 std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
@@ -181,7 +180,16 @@ std::unique_ptr<Server> open(Edition edition, const Choices& choices) {
     return opened;
 }
 
+/** Each link takes a descriptor, and the usual limit is soon reached. */
+void allowManyLinks() {
+    rlimit limit{};
+    if (getrlimit(RLIMIT_NOFILE, &limit) != 0) return;
+    limit.rlim_cur = limit.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &limit);
+}
+
 void serve(const Choices& choices) {
+    allowManyLinks();
     std::vector<std::unique_ptr<Server>> servers;
     for (const auto edition : choices.editions) {
         try {

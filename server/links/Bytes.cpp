@@ -64,15 +64,26 @@ std::string oneLine(std::string text) {
     for (const char* turning : {"\u061C", "\u200E", "\u200F", "\u202A", "\u202B", "\u202C", "\u202D",
                                 "\u202E", "\u2066", "\u2067", "\u2068", "\u2069"})
         replaceAll(turning, "");
-    for (const char* breaking : {"\u0085", "\u2028", "\u2029"}) replaceAll(breaking, " ");
+    for (const char* breaking : {"\u2028", "\u2029"}) replaceAll(breaking, " ");
+    for (int control = 0x80; control < 0xA0; ++control)
+        replaceAll(std::string{'\xC2', static_cast<char>(control)}, " ");
     std::ranges::replace_if(
         text, [](char letter) { return (letter >= 0 && letter < ' ') || letter == 0x7F; }, ' ');
     return text;
 }
 
+namespace {
+bool startsCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }
+}  // namespace
+
 std::size_t charactersIn(std::string_view text) {
-    return static_cast<std::size_t>(std::ranges::count_if(
-        text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }));
+    return static_cast<std::size_t>(std::ranges::count_if(text, startsCharacter));
+}
+
+std::string firstCharacters(std::string_view text, std::size_t count) {
+    const auto end =
+        std::ranges::find_if(text, [&count](char byte) { return startsCharacter(byte) && count-- == 0; });
+    return {text.begin(), end};
 }
 
 std::string toHex(std::span<const std::uint8_t> bytes) {

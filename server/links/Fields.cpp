@@ -60,7 +60,7 @@ std::string Fields::described(bool withTexts) const {
         if (const auto* number = std::get_if<std::int64_t>(&value)) out << *number;
         if (const auto* real = std::get_if<double>(&value)) out << *real;
         if (const auto* text = std::get_if<std::string>(&value))
-            out << '"' << (withTexts ? *text : "...") << '"';
+            out << '"' << (withTexts ? oneLine(*text) : "...") << '"';
     }
     return out.str();
 }

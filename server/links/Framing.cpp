@@ -5,7 +5,7 @@
 namespace server {
 
 namespace {
-constexpr std::size_t headSize = 13;
+constexpr std::size_t headSize = Frame::headSize;
 constexpr int longestBody = 65'536;
 }  // namespace
 

@@ -13,6 +13,8 @@ struct Frame {
     Bytes body;
 
     Bytes encoded() const;
+    std::size_t size() const { return headSize + body.size(); }
+    static constexpr std::size_t headSize = 13;
 };
 
 /** Puts frames together again from bytes that arrive in pieces, or several frames at once. */

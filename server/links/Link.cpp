@@ -12,6 +12,9 @@
 namespace server {
 
 namespace {
+constexpr double longestFarewell = 3'000;
+constexpr std::size_t mostAtOnce = 65'536;  // then it is somebody else's turn
+
 bool wouldWait() { return errno == EAGAIN || errno == EWOULDBLOCK || errno == EINTR; }
 }  // namespace
 
@@ -25,6 +28,10 @@ Link::~Link() { close(); }
 void Link::close() {
     if (socket >= 0) ::close(socket);
     socket = -1;
+}
+
+void Link::closeWhenWritten() {
+    if (!closesBy) closesBy = wire.clock.now() + longestFarewell;
 }
 
 void Link::deafen(double milliseconds) {
@@ -43,22 +50,24 @@ void Link::spend(std::optional<std::size_t>& allowance, std::size_t size) {
 void Link::read() {
     auto& allowance = wire.faults.dropAfterReading;
     std::array<std::uint8_t, 16'384> buffer;
-    while (isOpen() && wire.clock.now() >= deafUntil) {
+    for (std::size_t total = 0; isOpen() && total < mostAtOnce && wire.clock.now() >= deafUntil;) {
         if (allowance == 0u) return spend(allowance, 0);
         const auto size = std::min(buffer.size(), allowance.value_or(buffer.size()));
         const auto count = recv(socket, buffer.data(), size, MSG_DONTWAIT);
         if (count < 0 && wouldWait()) return;
         if (count <= 0) return close();
         heard = wire.clock.now();
-        frames.add(std::span(buffer).first(static_cast<std::size_t>(count)));
+        total += static_cast<std::size_t>(count);
+        if (!closesBy) frames.add(std::span(buffer).first(static_cast<std::size_t>(count)));
         spend(allowance, static_cast<std::size_t>(count));
     }
 }
 
 void Link::send(Bytes bytes, double delay) {
-    if (isClosing) return;
+    if (closesBy) return;
     // Nothing overtakes a packet that is held back.
     const double earliest = waiting.empty() ? 0 : waiting.back().notBefore;
+    waitingSize += bytes.size();
     waiting.push_back({std::move(bytes), std::max(earliest, delay > 0 ? wire.clock.now() + delay : 0)});
 }
 
@@ -77,14 +86,15 @@ void Link::write() {
         auto& first = waiting.front().bytes;
         const auto count =
             ::send(socket, first.data(), allowedNow(first.size()), MSG_DONTWAIT | MSG_NOSIGNAL);
-        if (count < 0 && wouldWait()) return;
+        if (count < 0 && wouldWait()) break;
         if (count < 0) return close();
         first.erase(first.begin(), first.begin() + count);
+        waitingSize -= static_cast<std::size_t>(count);
         if (first.empty()) waiting.pop_front();
         spend(wire.faults.dropAfterSending, static_cast<std::size_t>(count));
-        if (wire.faults.pieceSize > 0) return;
+        if (wire.faults.pieceSize > 0) break;
     }
-    if (isClosing && waiting.empty()) close();
+    if (closesBy && (waiting.empty() || wire.clock.now() >= *closesBy)) close();
 }
 
 }  // namespace server

@@ -25,11 +25,13 @@ public:
     bool isOpen() const { return socket >= 0; }
     bool hasToWrite() const;
     void close();
-    void closeWhenWritten() { isClosing = true; }
+    /** What comes until then is thrown away, and nobody waits long for a client that doesn't read. */
+    void closeWhenWritten();
 
     void mute(double milliseconds) { mutedUntil = wire.clock.now() + milliseconds; }
     void deafen(double milliseconds);
 
+    std::size_t bytesWaiting() const { return waitingSize; }
     double lastHeard() const { return heard; }
     void forgiveSilence(double milliseconds) { heard += milliseconds; }
     int handle() const { return socket; }
@@ -46,10 +48,11 @@ private:
     Wire& wire;
     FrameReader frames;
     std::deque<Waiting> waiting;
+    std::size_t waitingSize = 0;
     double heard;
     double mutedUntil = 0;
     double deafUntil = 0;
-    bool isClosing = false;
+    std::optional<double> closesBy;
 };
 
 }  // namespace server

@@ -4,8 +4,12 @@
 
 namespace server {
 
+namespace {
+constexpr std::size_t longestBacklog = 4 << 20;
+}  // namespace
+
 Session::Session(int number, std::unique_ptr<Link> link, Wire& wire)
-    : number(number), link(std::move(link)), wire(wire) {}
+    : number(number), link(std::move(link)), wire(wire), begun(wire.clock.now()) {}
 
 void Session::send(const Message& message) {
     if (ended) return;
@@ -18,7 +22,16 @@ void Session::send(const Message& message) {
         toldPlayerAt = frame.index;
     }
     write(frame);
+    keep(std::move(frame));
+}
+
+void Session::keep(Frame frame) {
+    bytesKept += frame.size();
     kept.push_back(std::move(frame));
+    // Somebody who doesn't read, or never says so, would fill the memory.
+    if (std::max(bytesKept, link ? link->bytesWaiting() : 0) <= longestBacklog) return;
+    end();
+    if (link) link->close();
 }
 
 void Session::write(const Frame& frame) {
@@ -34,7 +47,10 @@ void Session::write(const Frame& frame) {
 
 void Session::acknowledge(int index) {
     acknowledged = std::max(acknowledged, index);
-    while (!kept.empty() && kept.front().index <= index) kept.pop_front();
+    while (!kept.empty() && kept.front().index <= index) {
+        bytesKept -= kept.front().size();
+        kept.pop_front();
+    }
 }
 
 void Session::resend() {
@@ -47,6 +63,18 @@ void Session::resend() {
 void Session::end() {
     ended = true;
     if (link) link->closeWhenWritten();
+}
+
+void Session::attempt(const std::function<void()>& action) {
+    try {
+        action();
+    } catch (const BadPacket& error) {
+        wire.journal.noteError(number, error.what());
+        end();
+    } catch (const std::exception& error) {
+        wire.survive(error, number);
+        end();
+    }
 }
 
 }  // namespace server

@@ -1,5 +1,6 @@
 #pragma once
 #include <deque>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -20,6 +21,8 @@ public:
     void send(const Message& message);
     /** Ends it for good: what was sent still goes out, and the client cannot come back. */
     void end();
+    /** What fails for one login ends that one alone. */
+    void attempt(const std::function<void()>& action);
 
     bool hasEnded() const { return ended; }
     bool isConnected() const { return link != nullptr; }
@@ -37,15 +40,18 @@ public:
 private:
     friend class Sessions;
     void write(const Frame& frame);
+    void keep(Frame frame);
     void acknowledge(int index);
     void resend();
 
     Wire& wire;
     std::deque<Frame> kept;
+    std::size_t bytesKept = 0;
     int sent = 0;
     int acknowledged = 0;
     int received = 0;
     int toldPlayerAt = 0;  // the number of the packet that told the player index
+    double begun;
     double lostAt = 0;
     bool ended = false;
 };

@@ -14,6 +14,8 @@ namespace server {
 namespace {
 constexpr double holdingTime = 20'000;
 constexpr double longestSilence = 30'000;
+constexpr double signsInWithin = 10'000;
+constexpr double restsFor = 1'000;
 constexpr int deviceName = 6;
 constexpr int handshake = 7;
 
@@ -61,13 +63,14 @@ void Sessions::refuseConnections(double milliseconds) {
 
 void Sessions::forgiveSilence(double milliseconds) {
     for (const auto& session : sessions) {
+        session->begun += milliseconds;
         session->lostAt += milliseconds;
         if (session->link) session->link->forgiveSilence(milliseconds);
     }
 }
 
 void Sessions::addHandles(std::vector<pollfd>& watched) const {
-    if (listener >= 0) watched.push_back({listener, POLLIN, 0});
+    if (listener >= 0 && !resting.isRunning()) watched.push_back({listener, POLLIN, 0});
     for (const auto& session : sessions) {
         if (!session->link) continue;
         const int events = POLLIN | (session->link->hasToWrite() ? POLLOUT : 0);
@@ -75,33 +78,26 @@ void Sessions::addHandles(std::vector<pollfd>& watched) const {
     }
 }
 
-template <typename Action>
-void Sessions::attempt(Session& session, Action action) {
-    try {
-        action();
-    } catch (const std::exception& error) {
-        wire.survive(error, session.number);
-        session.end();
-    }
-}
-
 void Sessions::poll() {
     accept();
     for (std::size_t index = 0; index < sessions.size(); ++index) {
         auto& session = *sessions[index];
-        attempt(session, [&] { read(session); });
+        session.attempt([&] { read(session); });
     }
     for (std::size_t index = 0; index < sessions.size(); ++index) {
         auto& session = *sessions[index];
         if (session.link) session.link->write();
-        attempt(session, [&] { watch(session); });
+        session.attempt([&] { watch(session); });
     }
     forgetEnded();
 }
 
 void Sessions::accept() {
-    while (listener >= 0) {
+    while (listener >= 0 && !resting.isRunning()) {
         const int socket = accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+        // Whoever waits at the door would wake us again and again while there is no room.
+        if (socket < 0 && (errno == EMFILE || errno == ENFILE || errno == ENOBUFS || errno == ENOMEM))
+            resting = wire.timers.after(restsFor, [] {});
         if (socket < 0) return;
         sessions.push_back(
             std::make_unique<Session>(++lastNumber, std::make_unique<Link>(socket, wire), wire));
@@ -111,15 +107,10 @@ void Sessions::accept() {
 void Sessions::read(Session& session) {
     if (!session.link) return;
     session.link->read();
-    try {
-        while (session.link && !session.ended) {
-            const auto frame = session.link->next();
-            if (!frame) return;
-            handle(session, *frame);
-        }
-    } catch (const BadPacket& error) {
-        wire.journal.noteError(session.number, error.what());
-        session.end();
+    while (session.link && !session.ended) {
+        const auto frame = session.link->next();
+        if (!frame) return;
+        handle(session, *frame);
     }
 }
 
@@ -169,10 +160,12 @@ void Sessions::comeBack(Session& session, const Frame& frame) {
     }
     const int last = fields.number("last");
     const auto& device = fields.text("device");
-    auto* held = heldFor(session, device, fields.number("player"), last);
+    // Links that name none are somebody's questions, not a login that can be taken up.
+    const bool isNamed = !device.empty();
+    auto* held = isNamed ? heldFor(session, device, fields.number("player"), last) : nullptr;
     if (held && std::exchange(held->hasRival, false) && held->link && held->link->isOpen()) held = nullptr;
     // A client that never heard from us has lost nothing: it begins again on this link.
-    if (!held && fields.number("player") == Session::nobody && last == 0) held = &session;
+    if (!held && isNamed && fields.number("player") == Session::nobody && last == 0) held = &session;
     if (faults.refusedHandshakes > 0) {
         --faults.refusedHandshakes;
         held = nullptr;
@@ -210,7 +203,8 @@ Session* Sessions::heldFor(const Session& asking, const std::string& device, int
 void Sessions::watch(Session& session) {
     if (session.ended) return;
     const double now = wire.clock.now();
-    if (session.link && now - session.link->lastHeard() > longestSilence) session.link->close();
+    const bool isIdle = answersAll && !session.player && now - session.begun > signsInWithin;
+    if (session.link && (isIdle || now - session.link->lastHeard() > longestSilence)) session.link->close();
     if (session.link && !session.link->isOpen()) {
         session.link.reset();
         session.lostAt = now;
@@ -232,7 +226,7 @@ void Sessions::forgetEnded() {
         }
         const auto leaving = std::move(sessions[index]);
         sessions.erase(sessions.begin() + static_cast<std::ptrdiff_t>(index));
-        attempt(*leaving, [&] { owner.ended(*leaving); });
+        leaving->attempt([&] { owner.ended(*leaving); });
     }
 }
 

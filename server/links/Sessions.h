@@ -48,17 +48,14 @@ public:
     Session* find(int playerIndex) const;
     Session* latest() const;
 
-    /** Clients hold back their next request until they have heard anything, so each gets at least an empty
-     * packet. */
+    /** Where the rules run: clients hold back their next request until they have heard anything, so each gets
+     * at least an empty packet; and nobody stays who doesn't sign in. */
     bool answersAll = true;
 
 private:
     void listen();
     void stopListening();
     void accept();
-    /** What fails for one login ends that one alone. */
-    template <typename Action>
-    void attempt(Session& session, Action action);
     void read(Session& session);
     void handle(Session& session, const Frame& frame);
     void comeBack(Session& session, const Frame& frame);
@@ -72,6 +69,7 @@ private:
     int listener = -1;
     int lastNumber = 0;
     Timer reopening;
+    Timer resting;
     std::vector<std::unique_ptr<Session>> sessions;
 };
 

@@ -152,6 +152,31 @@ TEST(Links, WhatAClientGetsWrongIsListedAndChangesNothing) {
     }
 }
 
+TEST(Links, WhoReadsNothingOrNeverSignsInIsSentAway) {
+    Server server{{}};
+    OtherPlayer deaf{server, "deaf"}, idle{server, "idle"}, ada{server, "ada"};
+    for (auto* player : {&deaf, &ada}) player->signIn();
+    const int index = deaf.index();
+    for (int round = 0; round < 10'000 && server.player(index).session; ++round) {
+        for (const int code : {30, 32}) deaf.send(Message{code}.int32(1));
+        server.poll();
+    }
+    EXPECT_EQ(server.player(index).session, nullptr);
+    EXPECT_TRUE(idle.isConnected());
+    server.advance(11'000);
+    EXPECT_FALSE(idle.isConnected());
+    EXPECT_TRUE(ada.isConnected());
+}
+
+TEST(Links, NobodyTakesOverALinkWithoutNamingTheirDevice) {
+    Server server{{}};
+    OtherPlayer asking{server, ""}, thief{server, ""};
+    asking.send(Message{117}.byte(2).text("ada@example.org"));
+    server.poll();
+    EXPECT_FALSE(thief.comeBack());
+    asking.await(117);
+}
+
 TEST(Links, AMistakeOfOursEndsOneLoginAndNotTheGamesOfAll) {
     Server server{{}};
     OtherPlayer ada{server, "ada"}, bob{server, "bob"};
