@@ -2,6 +2,10 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
+#include <array>
+#include <fstream>
+#include <iterator>
 #include <type_traits>
 
 namespace server {
@@ -17,6 +21,9 @@ using Statement = std::unique_ptr<sqlite3_stmt, Finishing>;
     const int reason = sqlite3_errcode(handle) & 0xFF;
     if (reason == SQLITE_BUSY || reason == SQLITE_LOCKED) throw DatabaseError("another program is using it");
     if (reason == SQLITE_NOTADB || reason == SQLITE_CORRUPT) throw DamagedDatabase(sqlite3_errmsg(handle));
+    constexpr std::array unwritable{SQLITE_CANTOPEN, SQLITE_READONLY, SQLITE_FULL, SQLITE_IOERR, SQLITE_PERM};
+    if (std::ranges::find(unwritable, reason) != unwritable.end())
+        throw UnwritableDatabase(sqlite3_errmsg(handle));
     throw DatabaseError(sqlite3_errmsg(handle));
 }
 
@@ -59,6 +66,33 @@ Database::Database(const std::filesystem::path& file) {
     // Writing then never waits for the disk, and a power cut costs the last moments at most.
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA synchronous = NORMAL");
+    check();
+}
+
+Database Database::copyOf(const std::filesystem::path& file) {
+    std::ifstream stream{file, std::ios::binary};
+    std::string content{std::istreambuf_iterator<char>(stream), {}};
+    constexpr std::size_t readVersion = 18, writeVersion = 19;
+    if (!stream || content.size() <= writeVersion) throw DatabaseError("the file cannot be read");
+    // In memory there is no journal beside the file; what a crash may have left in that one is not seen.
+    content[readVersion] = content[writeVersion] = 1;
+
+    Database copy;
+    sqlite3* opened = nullptr;
+    const int result = sqlite3_open(":memory:", &opened);
+    copy.handle.reset(opened);
+    auto* pages = static_cast<unsigned char*>(sqlite3_malloc64(content.size()));
+    if (result != SQLITE_OK || !pages) throw DatabaseError("no memory for the accounts");
+    std::ranges::copy(content, pages);
+    const auto size = static_cast<sqlite3_int64>(content.size());
+    if (sqlite3_deserialize(opened, "main", pages, size, size,
+                            SQLITE_DESERIALIZE_FREEONCLOSE | SQLITE_DESERIALIZE_RESIZEABLE) != SQLITE_OK)
+        fail(opened);
+    copy.check();
+    return copy;
+}
+
+void Database::check() {
     const auto found = run("PRAGMA quick_check(1)");
     if (found != std::vector<Row>{{std::string("ok")}})
         throw DamagedDatabase("parts of the file are missing or wrong");

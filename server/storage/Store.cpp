@@ -42,8 +42,20 @@ std::filesystem::path putAside(const std::filesystem::path& file) {
 
 }  // namespace
 
-Store::Store(const std::filesystem::path& file, News news) : news(std::move(news)) {
+Store::Store(std::filesystem::path place, News news) : file(std::move(place)), news(std::move(news)) {
     if (file.empty()) return;
+    try {
+        open();
+    } catch (const UnwritableDatabase& error) {
+        openToRead(error);
+    } catch (const std::filesystem::filesystem_error& error) {
+        openToRead(error);
+    } catch (const DatabaseError& error) {
+        throw DatabaseError(file.string() + ": " + error.what());
+    }
+}
+
+void Store::open() {
     const auto folder = file.parent_path();
     // Addresses are nobody else's business; a folder that was there already has its own rules.
     if (std::filesystem::create_directories(folder))
@@ -52,22 +64,48 @@ Store::Store(const std::filesystem::path& file, News news) : news(std::move(news
         database.emplace(file);
     } catch (const DamagedDatabase& error) {
         const auto aside = putAside(file);
-        this->news("The accounts could not be read: " + std::string(error.what()) + ". They now lie in " +
-                   aside.string() + ", and everybody begins anew.");
+        news("The accounts could not be read: " + std::string(error.what()) + ". They now lie in " +
+             aside.string() + ", and everybody begins anew.");
         database.emplace(file);
-    } catch (const DatabaseError& error) {
-        throw DatabaseError(file.string() + ": " + error.what());
     }
     bringUpToDate(*database);
 }
 
+void Store::openToRead(const std::exception& reason) {
+    isOnlyRead = true;
+    database.reset();
+    std::error_code ignored;
+    const bool isThere = std::filesystem::exists(file, ignored);
+    news(std::string("Accounts cannot be saved: ") + reason.what() +
+         (isThere ? ". Those of earlier are there." : ". All is forgotten at the end."));
+    if (!isThere) return;
+    try {
+        database = Database::copyOf(file);
+        bringUpToDate(*database);
+    } catch (const DamagedDatabase& error) {
+        database.reset();
+        news("They could not be read either: " + std::string(error.what()));
+    }
+}
+
+void Store::prepare() {
+    for (const auto& table : tables) table->prepare(*database);
+}
+
 void Store::load() {
     if (!database) return;
+    try {
+        prepare();
+    } catch (const UnwritableDatabase& error) {  // a full disk
+        openToRead(error);
+        if (!database) return;
+        prepare();
+    }
     for (const auto& table : tables) table->load(*database);
 }
 
 void Store::save() {
-    if (!database) return;
+    if (!hasFile()) return;
     try {
         write();
         if (std::exchange(isFailing, false)) news("Accounts are saved again.");

@@ -25,8 +25,9 @@ class Store {
 public:
     using News = std::function<void(const std::string&)>;
 
-    /** Throws DatabaseError when the file is in use or cannot be written; a damaged one is put aside. */
-    Store(const std::filesystem::path& file, News news);
+    /** Throws DatabaseError when the file is in use or a newer version wrote it; a damaged one is put aside.
+     * Where nothing can be written it is only read, or there is none. */
+    Store(std::filesystem::path file, News news);
 
     template <typename Items>
     auto& keep(std::string name, Items& items) {
@@ -52,15 +53,20 @@ public:
     void load();
     /** Writes what has changed, all or nothing. A disk that fails is told, and tried again the next time. */
     void save();
-    bool hasFile() const { return database.has_value(); }
+    bool hasFile() const { return database.has_value() && !isOnlyRead; }
 
 private:
+    void open();
+    void openToRead(const std::exception& reason);
+    void prepare();
     void write();
 
+    const std::filesystem::path file;
     News news;
     std::optional<Database> database;
     std::vector<std::unique_ptr<StoredTable>> tables;
     bool isFailing = false;
+    bool isOnlyRead = false;
 };
 
 }  // namespace server

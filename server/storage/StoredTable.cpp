@@ -35,7 +35,6 @@ void StoredTable::prepare(Database& database) const {
 }
 
 void StoredTable::load(Database& database) {
-    prepare(database);
     const auto list = joined(columns, columns.size());
     for (auto& row :
          database.run("SELECT " + list + " FROM " + named(name) + " ORDER BY " + joined(columns, keys))) {

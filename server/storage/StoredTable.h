@@ -15,7 +15,8 @@ public:
     explicit StoredTable(std::string name) : name(std::move(name)) {}
     virtual ~StoredTable() = default;
 
-    /** Brings back what the file holds. */
+    /** Gives the file what it lacks; then load() brings back what it holds. */
+    void prepare(Database& database) const;
     void load(Database& database);
 
     struct Change {
@@ -33,7 +34,6 @@ protected:
     virtual std::vector<Database::Row> rows() const = 0;
 
 private:
-    void prepare(Database& database) const;
     Database::Row keyOf(const Database::Row& row) const;
 
     std::string name;

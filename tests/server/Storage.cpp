@@ -86,13 +86,13 @@ TEST_F(Storage, ASecondEveningBeginsWhereTheFirstOneEnded) {
     EXPECT_EQ(ada.await(123).number("chest"), 1);
     ada.await(-91);
     EXPECT_EQ(ada.await(-91).number("received"), 1);
-    const auto& account = server->player(ada.index());
+    auto& account = server->player(ada.index());
     EXPECT_EQ(account.name, name);
     EXPECT_EQ(account.gold, 12'345 + 1'000 + 1'000) << "with the daily bonus and the first login reward";
     EXPECT_EQ(account.wins, 7);
     EXPECT_EQ(account.level, 3);
-    EXPECT_TRUE(account.password.matches("geheim12"));
-    EXPECT_FALSE(account.password.matches("geheim13"));
+    EXPECT_TRUE(account.password.accepts("geheim12"));
+    EXPECT_FALSE(account.password.accepts("geheim13"));
     OtherPlayer eve{*server, "eve"};
     eve.signIn();
     EXPECT_NE(server->player(eve.index()).id, bobsId) << "ids are never given twice";
@@ -142,6 +142,29 @@ TEST_F(Storage, ADamagedFileIsPutAsideAndTold) {
     ada.signIn();
     EXPECT_THAT(news, ElementsAre(HasSubstr(".damaged1")));
     EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged1"));
+}
+
+TEST_F(Storage, WhereNothingCanBeWrittenOnePlaysAllTheSame) {
+    std::filesystem::create_directories(folder);
+    std::ofstream{file.parent_path()} << "a file in the folder's place";
+    const auto server = start();
+    OtherPlayer ada{*server, "ada"};
+    ada.signIn();
+    server->advance(3'000);
+    EXPECT_THAT(news, ElementsAre(HasSubstr("cannot be saved")));
+}
+
+TEST_F(Storage, AFileThatCanOnlyBeReadIsRead) {
+    {
+        const auto server = start();
+        OtherPlayer ada{*server, "ada"};
+        ada.signIn();
+    }
+    auto copy = Database::copyOf(file);
+    const std::string question = "SELECT guest_device FROM accounts";
+    EXPECT_THAT(copy.run(question), ElementsAre(Database::Row{std::string("ada")}));
+    copy.run("DELETE FROM accounts");
+    EXPECT_THAT(Database{file}.run(question), SizeIs(1));
 }
 
 TEST_F(Storage, AFileInUseIsLeftAloneAndTold) {
