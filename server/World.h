@@ -14,6 +14,7 @@
 #include "server/players/Friends.h"
 #include "server/players/HousePlayers.h"
 #include "server/players/Login.h"
+#include "server/players/PasswordQueue.h"
 #include "server/players/Players.h"
 #include "server/players/PrivateTalk.h"
 #include "server/saloons/Invitations.h"
@@ -59,6 +60,7 @@ public:
     Settings settings;
     Store store;
     Players players;
+    PasswordQueue passwords;
     Requests requests;
     Friends friends;
     Blocks blocks;

@@ -32,7 +32,7 @@ Results byTime(Results results) {
 
 void addFace(Message& rows, const Player* player, const std::string& account) {
     rows.text(account).text(player ? player->name : "-").byte(0).byte(player ? player->avatar : 1);
-    rows.text(player ? player->socialId : "");
+    rows.text(hiddenId);
 }
 
 }  // namespace

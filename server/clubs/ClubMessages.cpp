@@ -51,7 +51,7 @@ Message ClubBook::members(const Club& club) const {
         const auto* player = playerOf(member->account);
         if (!player) continue;
         rows.text(player->id).text(player->name).flag(isConfirmed).int32(0).int32(player->avatar);
-        rows.text(player->socialId).int16(player->level).int32(member->points);
+        rows.text(hiddenId).int16(player->level).int32(member->points);
         ++known;
     }
     return part(2).real(club.id).int16(known).append(rows);

@@ -25,9 +25,7 @@ constexpr double mostGames = 30;
 void addPrize(Message& message, const Prize& prize) {
     message.flag(prize.isInChest).int32(prize.gold).int32(prize.experience);
 }
-void addLooks(Message& message, const Player& player) {
-    message.byte(0).byte(player.avatar).text(player.socialId);
-}
+void addLooks(Message& message, const Player& player) { message.byte(0).byte(player.avatar).text(hiddenId); }
 
 }  // namespace
 

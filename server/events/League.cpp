@@ -46,7 +46,7 @@ double weekOf(double time) { return std::floor((time + toMonday) / oneWeek); }
 constexpr std::size_t gamesKept = 40, gamesTold = 20;
 
 void addAccount(Message& message, const Player& player) {
-    message.text(player.id).text(player.name).byte(0).byte(player.avatar).text(player.socialId);
+    message.text(player.id).text(player.name).byte(0).byte(player.avatar).text(hiddenId);
 }
 
 }  // namespace

@@ -18,7 +18,7 @@ Richest::Richest(World& world) {
         ranking.byte(1).int16(static_cast<int>(players.size()));
         for (const auto* player : players) {
             ranking.text(player->id).text(player->name).real(player->gold);
-            ranking.byte(0).byte(player->avatar).text(player->socialId);
+            ranking.byte(0).byte(player->avatar).text(hiddenId);
         }
         asking.tell(ranking);
     });

@@ -391,7 +391,7 @@ void Tournaments::report(const Tournament& tournament) const {
             .text(player->name)
             .int32(static_cast<int>(player->gold));
         results.flag(player->elite.isOn).flag(player->shield.isOn).int32(player->wins);
-        results.flag(player->boost.isOn).byte(1).byte(0).byte(player->avatar).text(player->socialId);
+        results.flag(player->boost.isOn).byte(1).byte(0).byte(player->avatar).text(hiddenId);
     }
     results.byte(seats()).byte(static_cast<int>(tournament.finalists.size()));
     for (const auto* finalist : tournament.finalists) results.text(finalist->id);

@@ -5,7 +5,6 @@
 namespace server {
 
 namespace {
-constexpr std::size_t longestName = 30;
 constexpr int mostWinsToDelete = 50;
 }  // namespace
 
@@ -13,11 +12,13 @@ Accounts::Accounts(World& world) : world(world) {
     auto& requests = world.requests;
     requests.serve(117, 0,
                    [this](Player& player, const Fields& wish) { changeEmail(player, wish.text("email")); });
-    requests.serve(117, 1, [](Player& player, const Fields& wish) {
+    requests.serve(117, 1, [&world](Player& player, const Fields& wish) {
         if (player.email.empty()) return;  // nobody could sign in by it
         if (wish.text("password").empty()) throw BadPacket("is no password");
-        player.password.set(wish.text("password"));
-        player.tell(Message{117}.byte(1).flag(true));
+        world.passwords.add(*player.session, [&player, password = wish.text("password")] {
+            player.password.set(password);
+            player.tell(Message{117}.byte(1).flag(true));
+        });
     });
     requests.serve(117, 6, [&world](Player& player, const Fields& wish) {
         const int avatar = wish.number("avatar");
@@ -43,7 +44,7 @@ void Accounts::changeEmail(Player& player, const std::string& address) const {
 }
 
 void Accounts::changeName(Player& player, const std::string& name) const {
-    if (name.find_first_not_of(' ') == std::string::npos || charactersIn(name) > longestName) {
+    if (name.find_first_not_of(' ') == std::string::npos || charactersIn(name) > longestPlayerName) {
         return player.warn("Bu isim kullanılamaz.", "This name cannot be used.");
     }
     enum State { approved = 0 };
@@ -54,7 +55,8 @@ void Accounts::changeName(Player& player, const std::string& name) const {
 
 void Accounts::linkSocialAccount(Player& player, const std::string& id, const std::string& token) const {
     const auto* owner = world.players.findBy(&Player::socialId, id);
-    const bool isFree = !id.empty() && !token.empty() && (!owner || owner == &player);
+    const bool isFree =
+        !id.empty() && id.size() <= longestForeignId && !token.empty() && (!owner || owner == &player);
     if (isFree) player.socialId = id;
     player.tell(Message{117}.byte(8).flag(isFree).text(id));
 }

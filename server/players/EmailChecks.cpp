@@ -49,13 +49,17 @@ EmailChecks::EmailChecks(World& world) : world(world) {
         session.send(Message{117}.byte(2).text(address).int32(known));
     });
     requests.serveAnybody(117, 3, [&world](Session& session, const Fields& check) {
-        const auto& address = check.text("email");
-        const auto* player = world.players.findBy(&Player::email, address);
-        const bool right = player && player->password.matches(check.text("password"));
-        session.send(Message{117}.byte(3).text(address).flag(right));
+        world.passwords.add(session, [&world, &session, check] {
+            const auto& address = check.text("email");
+            auto* player = world.players.findBy(&Player::email, address);
+            const bool right = player && player->password.accepts(check.text("password"));
+            session.send(Message{117}.byte(3).text(address).flag(right));
+        });
     });
     requests.serveAnybody(117, 4, [this](Session& session, const Fields& check) {
-        session.send(Message{117}.byte(4).byte(mailNewPassword(check.text("email"))));
+        this->world.passwords.add(session, [this, &session, check] {
+            session.send(Message{117}.byte(4).byte(mailNewPassword(check.text("email"))));
+        });
     });
 }
 
@@ -72,7 +76,7 @@ int EmailChecks::mailNewPassword(const std::string& address) {
 
 void EmailChecks::mailPassword(Player& player) {
     sent.push_back({player.email, randomPassword()});
-    player.password.set(sent.back().password);
+    player.password.offer(sent.back().password);
     world.wire.news("Mail to " + player.email + ": your password is " + sent.back().password);
 }
 

@@ -96,7 +96,8 @@ void Friends::askedByPlayer(Player& player, const std::string& id) {
 
 bool Friends::ask(const Player& from, const Player& to) {
     if (between(from.id, to.id)) return false;
-    const double row = friendships.empty() ? 1 : friendships.back().row + 1;
+    if (!friendships.empty()) lastRow = std::max(lastRow, friendships.back().row);
+    const double row = ++lastRow;
     friendships.push_back({row, from.id, to.id});
     tellBoth(friendships.back());
     if (to.isHouse) {
@@ -119,6 +120,7 @@ void Friends::answer(Player& player, double row, bool isAccepted) {
 
 void Friends::end(const Friendship& friendship) {
     const auto over = friendship;
+    lastRow = std::max(lastRow, over.row);
     std::erase_if(friendships, [&](const Friendship& each) { return each.row == over.row; });
     tellBoth(over);
 }

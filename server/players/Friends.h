@@ -44,6 +44,7 @@ private:
 
     World& world;
     std::vector<Friendship> friendships;
+    double lastRow = 0;  // a late answer to an ended one must not find another
 };
 
 }  // namespace server

@@ -45,8 +45,10 @@ Login::Login(World& world) : lowestRelease(world.wire.edition == Edition::okey ?
         const auto& info = device.text("info");
         if (info.starts_with(before)) session.language = info.substr(before.size(), 2);
     });
-    world.requests.serveAnybody(116,
-                                [this](Session& session, const Fields& login) { signIn(session, login); });
+    world.requests.serveAnybody(116, [this](Session& session, const Fields& login) {
+        if (login.number("way") != email) return signIn(session, login);
+        this->world.passwords.add(session, [this, &session, login] { signIn(session, login); });
+    });
 }
 
 void Login::signIn(Session& session, const Fields& login) {
@@ -100,7 +102,7 @@ Player* Login::findAccount(const Session& session, const Fields& login) {
             return &newAccount("", &Player::guestDevice, session.device);
         case social: {
             const auto& id = login.text("social");
-            if (id.empty()) throw BadPacket("has no social id");
+            if (id.empty() || id.size() > longestForeignId) throw BadPacket("has no social id");
             if (auto* known = players.findBy(&Player::socialId, id)) return known;
             return &newAccount(login.line("name"), &Player::socialId, id);
         }
@@ -121,14 +123,14 @@ Player* Login::findEmailAccount(const Session& session, const Fields& login) {
         return was ? known : nullptr;
     }
     const auto& password = login.text("password");
-    if (known) return known->password.matches(password) ? known : nullptr;
+    if (known) return known->password.accepts(password) ? known : nullptr;
     if (!isEmailAddress(address) || !password.empty()) return nullptr;
     return &newAccount(address.substr(0, address.find('@')), &Player::email, address);
 }
 
 Player* Login::findAppleAccount(const Session& session, const Fields& login) {
     const auto& id = login.text("apple");
-    if (id.empty()) throw BadPacket("has no Apple id");
+    if (id.empty() || id.size() > longestForeignId) throw BadPacket("has no Apple id");
     auto* known = world.players.findBy(&Player::appleId, id);
     if (login.flag("saved")) return known && known->devices.contains(session.device) ? known : nullptr;
     return known ? known : &newAccount(login.line("name"), &Player::appleId, id);

@@ -5,6 +5,7 @@
 #include <openssl/rand.h>
 
 #include <sstream>
+#include <utility>
 
 namespace server {
 
@@ -30,22 +31,36 @@ void Password::set(std::string_view password) {
     if (RAND_bytes(salt.data(), static_cast<int>(salt.size())) != 1)
         throw std::runtime_error("no random bytes");
     hash = hashed(password);
+    offered.clear();
 }
 
-bool Password::matches(std::string_view password) const {
-    return isSet() && CRYPTO_memcmp(hashed(password).data(), hash.data(), hash.size()) == 0;
+void Password::offer(std::string_view password) {
+    if (!isSet()) return set(password);
+    offered = hashed(password);
+}
+
+bool Password::accepts(std::string_view password) {
+    if (!isSet()) return false;
+    const auto asked = hashed(password);
+    const auto is = [&asked](const Bytes& known) {
+        return known.size() == asked.size() && CRYPTO_memcmp(asked.data(), known.data(), asked.size()) == 0;
+    };
+    if (is(offered)) hash = std::exchange(offered, {});
+    return is(hash);
 }
 
 std::string Password::stored() const {
-    return isSet() ? std::to_string(rounds) + " " + toHex(salt) + " " + toHex(hash) : "";
+    return isSet() ? std::to_string(rounds) + " " + toHex(salt) + " " + toHex(hash) + " " + toHex(offered)
+                   : "";
 }
 
 void Password::restore(const std::string& text) {
     std::istringstream parts{text};
-    std::string saltDigits, hashDigits;
+    std::string saltDigits, hashDigits, offeredDigits;
     if (!(parts >> rounds >> saltDigits >> hashDigits) || rounds < 1) return;
     salt = fromHex(saltDigits);
     hash = fromHex(hashDigits);
+    if (parts >> offeredDigits) offered = fromHex(offeredDigits);
 }
 
 }  // namespace server

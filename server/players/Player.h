@@ -2,6 +2,7 @@
 #include <array>
 #include <set>
 #include <string>
+#include <string_view>
 
 #include "server/links/Message.h"
 #include "server/players/Password.h"
@@ -11,6 +12,14 @@ namespace server {
 class Session;
 struct Saloon;
 class Table;
+
+/** In letters. */
+inline constexpr std::size_t longestPlayerName = 30;
+/** In bytes: the ids by which other services know somebody. */
+inline constexpr std::size_t longestForeignId = 64;
+
+/** What others are told in place of a social id. */
+inline constexpr std::string_view hiddenId;
 
 /** An account and, while somebody plays on it, where they are. House players have no session. */
 struct Player {
@@ -36,7 +45,7 @@ struct Player {
     std::set<std::string> devices;  // that signed in before
     std::string email;
     Password password;
-    std::string socialId;
+    std::string socialId;  // for its owner alone: whoever knows it can sign in by it
     std::string appleId;
     std::string banned;  // why, or empty
 

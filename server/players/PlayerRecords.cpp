@@ -13,7 +13,7 @@ void addName(Message& message, const Player& player) {
 }
 
 void addLooks(Message& message, const Player& player) {
-    message.byte(0).byte(player.avatar).text(player.socialId);
+    message.byte(0).byte(player.avatar).text(hiddenId);
     message.real(player.gold).int16(player.level).flag(player.invitations);
 }
 

@@ -53,7 +53,6 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
     };
     auto& accounts = store.keep<Player>("accounts", makeEmpty, forEachPerson);
     accounts.key("id", &Player::id)
-        .column("name", &Player::name)
         .column("guest_device", &Player::guestDevice)
         .column("email", &Player::email)
         .column("social_id", &Player::socialId)
@@ -76,6 +75,11 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
         .column("table_chat", &Player::tableChat)
         .column("invitations", &Player::invitations);
     accounts
+        .column(
+            "name", [](const Player& player) { return player.name; },
+            [](Player& player, const std::string& text) {
+                player.name = firstCharacters(text, longestPlayerName);
+            })
         .column(
             "password", [](const Player& player) { return player.password.stored(); },
             [](Player& player, const std::string& text) { player.password.restore(text); })
@@ -108,14 +112,14 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
             });
 }
 
-Player& Players::add(std::string name, double now) {
+Player& Players::add(std::string_view name, double now) {
     auto& player = all.emplace_back(static_cast<int>(all.size()) + 1);
     // No id may be part of another, so all have the same length.
     char id[16];
     do std::snprintf(id, sizeof id, "p%06d", ++lastId);
     while (findBy(&Player::id, id));
     player.id = id;
-    player.name = std::move(name);
+    player.name = firstCharacters(name, longestPlayerName);
     player.gold = player.highestGold = edition == Edition::pisti ? 1'000 : 10'000;
     player.startTime = now;
     player.avatar = 1 + player.index % 16;

@@ -13,7 +13,8 @@ class Players {
 public:
     Players(Edition edition, Store& store);
 
-    Player& add(std::string name, double now);
+    /** A name that is too long is cut, or the lists that it stands in would be, too. */
+    Player& add(std::string_view name, double now);
     /** Nobody can sign in to it or find it any more. The player stays until the end of a running game. */
     void remove(Player& player);
     Player* find(int index);

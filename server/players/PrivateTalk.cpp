@@ -10,6 +10,8 @@ namespace {
 
 constexpr std::size_t longestLine = 2'000;
 constexpr double houseAnswersAfter = 2'500;
+constexpr std::size_t longestComplaint = 200;
+constexpr std::size_t mostComplaintsAMinute = 3;
 
 struct Line {
     const char* turkish;
@@ -44,11 +46,10 @@ PrivateTalk::PrivateTalk(World& world) : world(world) {
         // Clients ask for ever while a name is empty.
         const bool isKnown = asked != nullptr;  // clients hide the faces of others
         Message answer = Message{72}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
-        player.tell(answer.int32(asked ? asked->avatar : 1).text(asked ? asked->socialId : ""));
+        player.tell(answer.int32(asked ? asked->avatar : 1).text(hiddenId));
     });
-    requests.serve(35, [&world](Player& player, const Fields& complaint) {
-        world.wire.news(player.id + " complains about " + complaint.text("id") + ": " +
-                        complaint.text("text"));
+    requests.serve(35, [this](Player& player, const Fields& complaint) {
+        complain(player, complaint.text("id") + ": " + complaint.text("text"));
     });
 }
 
@@ -75,6 +76,16 @@ void PrivateTalk::loginEnded(const Player& reader) {
         if (writer) writer->tell(line(from, to, text, offline));
     }
     linkBack(reader);
+}
+
+/** They are kept in a file, which nobody may fill up. */
+void PrivateTalk::complain(const Player& player, const std::string& about) {
+    const double now = world.wire.clock.now();
+    auto& lately = complaints[player.index];
+    std::erase_if(lately, [&](double time) { return time < now - 60'000; });
+    if (lately.size() >= mostComplaintsAMinute) return;
+    lately.push_back(now);
+    world.wire.news(player.id + " complains about " + firstCharacters(about, longestComplaint));
 }
 
 void PrivateTalk::write(const Player& from, const Player& to, const std::string& text) const {

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <string>
 #include <vector>
 
@@ -29,10 +30,12 @@ private:
     };
 
     void pass(const Player& from, const std::string& to, const std::string& text);
+    void complain(const Player& player, const std::string& about);
     void answerByHouse(const Player& house, const Player& player) const;
 
     World& world;
     std::vector<Waiting> waiting;
+    std::map<int, std::vector<double>> complaints;  // by player, when the last ones came
 };
 
 }  // namespace server

@@ -89,7 +89,7 @@ Message detailsOf(const Table& table, Edition edition, const Player& reader) {
     }
     details.byte(table.status());
     for (const auto& [seat, player] : seated) {
-        details.byte(seat).byte(0).byte(player.avatar).text(player.socialId);
+        details.byte(seat).byte(0).byte(player.avatar).text(hiddenId);
     }
     details.int16(rules.wins).int16(rules.points);
     for (const auto& [seat, player] : seated) {
@@ -105,7 +105,7 @@ Message arrivalOf(const Player& player, const Table& table, int seat) {
     arrival.int32(table.saloon.id).int32(table.id).byte(seat);
     arrival.int32(player.index).text(player.id).text(player.name).int32(0);
     arrival.flag(player.elite.isOn).flag(player.shield.isOn);
-    arrival.int32(player.wins).flag(player.boost.isOn).byte(0).byte(player.avatar).text(player.socialId);
+    arrival.int32(player.wins).flag(player.boost.isOn).byte(0).byte(player.avatar).text(hiddenId);
     return arrival.int16(player.level).flag(player.tableChat).real(player.gold);
 }
 

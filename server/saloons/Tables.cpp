@@ -10,7 +10,7 @@ namespace server {
 
 namespace {
 
-enum Refusal { kickedBefore = -2, blockedByHost = -3 };
+enum SeatRefusal { kickedBefore = -2, blockedByHost = -3 };
 
 constexpr int pointsForLeaving = 25;  // a full game of Pişti
 

@@ -88,9 +88,13 @@ TEST(Login, ByEmail) {
     EXPECT_EQ(ask(Message{117}.byte(4).text(ada)).number("result"), -3);
     const auto firstPassword = server.world().emailChecks.outbox().at(0).password;
     const auto password = server.world().emailChecks.outbox().at(1).password;
-    EXPECT_FALSE(ask(Message{117}.byte(3).text(ada).text(firstPassword)).flag("right"));
-    EXPECT_TRUE(ask(Message{117}.byte(3).text(ada).text(password)).flag("right"));
-    EXPECT_FALSE(ask(Message{117}.byte(3).text(ada).text("guess")).flag("right"));
+    const auto isRight = [&](const std::string& tried) {
+        return ask(Message{117}.byte(3).text(ada).text(tried)).flag("right");
+    };
+    EXPECT_TRUE(isRight(firstPassword)) << "anybody may have asked for a new one";
+    EXPECT_TRUE(isRight(password));
+    EXPECT_FALSE(isRight(firstPassword)) << "the new one has been used";
+    EXPECT_FALSE(isRight("guess"));
 
     EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = password}), in);
     EXPECT_EQ(signIn(server, "tablet", {.way = 1, .email = ada, .password = "guess"}), signInAgain);
@@ -99,6 +103,28 @@ TEST(Login, ByEmail) {
     EXPECT_EQ(signIn(server, "thief", {.way = 1, .email = ada, .id = id, .saved = true}), signInAgain);
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
     EXPECT_EQ(server.trace().find(password), std::string::npos);
+}
+
+TEST(Login, WhoTriesPasswordAfterPasswordIsSentAwayAndOthersAreServed) {
+    Server server{{}};
+    const std::string ada = "ada@example.org";
+    signIn(server, "phone", {.way = 1, .email = ada});
+    const auto password = server.world().emailChecks.outbox().at(0).password;
+    OtherPlayer thief{server, ""}, honest{server, ""};
+    for (int tried = 0; tried < 20; ++tried)
+        thief.send(Message{117}.byte(3).text(ada).text("guess" + std::to_string(tried)));
+    honest.send(Message{117}.byte(3).text(ada).text(password));
+    EXPECT_TRUE(honest.await(117).flag("right"));
+    EXPECT_FALSE(thief.isConnected());
+}
+
+TEST(Login, NamesAndIdsOfOtherServicesHaveTheirLimits) {
+    Server server{{}};
+    std::string name;
+    for (int letter = 0; letter < 40; ++letter) name += "ş";
+    EXPECT_EQ(signIn(server, "phone", {.way = 0, .social = "77", .name = name}), 110);
+    EXPECT_EQ(server.world().players.findBy(&Player::socialId, "77")->name, name.substr(0, 60));
+    EXPECT_EQ(signIn(server, "tablet", {.way = 0, .social = std::string(65, '7')}), 0);
 }
 
 TEST(Login, OldClientsAndBannedPlayersAreSentAway) {
