@@ -73,7 +73,7 @@ Database Database::copyOf(const std::filesystem::path& file) {
     std::ifstream stream{file, std::ios::binary};
     std::string content{std::istreambuf_iterator<char>(stream), {}};
     constexpr std::size_t readVersion = 18, writeVersion = 19;
-    if (!stream || content.size() <= writeVersion) throw DatabaseError("the file cannot be read");
+    if (!stream || content.size() <= writeVersion) throw DamagedDatabase("the file cannot be read");
     // In memory there is no journal beside the file; what a crash may have left in that one is not seen.
     content[readVersion] = content[writeVersion] = 1;
 

@@ -75,7 +75,8 @@ void Store::openToRead(const std::exception& reason) {
     isOnlyRead = true;
     database.reset();
     std::error_code ignored;
-    const bool isThere = std::filesystem::exists(file, ignored);
+    // On a full disk the first try leaves an empty one.
+    const bool isThere = std::filesystem::exists(file, ignored) && !std::filesystem::is_empty(file, ignored);
     news(std::string("Accounts cannot be saved: ") + reason.what() +
          (isThere ? ". Those of earlier are there." : ". All is forgotten at the end."));
     if (!isThere) return;
