@@ -14,6 +14,7 @@ if(MASA_SANITIZE)
   # looking at each twice would take a fifth of the build.
   add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize=null,alignment,object-size
     -fno-sanitize-recover=all -fno-omit-frame-pointer)
+  add_compile_definitions(_GLIBCXX_ASSERTIONS)  # an index past a container's end shows at once
   # At a fixed place a test program starts in half the time.
   add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
