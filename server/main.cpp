@@ -49,9 +49,7 @@ std::string help() {
            "  --data FOLDER    where accounts are kept, instead of the player's data folder; \"none\": "
            "nowhere\n"
            "  --games yes|no   whether games start at full tables; yes unless told otherwise\n"
-           "  --windows FILE   ends once no window of ./play locks this file, nobody is signed in and "
-           "nobody's "
-           "seat waits\n"
+           "  --windows FILE   ends when no window of ./play locks this file any more and nobody plays\n"
            "  --help           this text\n\n"
            "While it runs it takes commands. With several editions the first word names one, as in \"okey "
            "players\".\n" +

@@ -105,6 +105,16 @@ TEST(Login, ByEmail) {
     EXPECT_EQ(server.trace().find(password), std::string::npos);
 }
 
+TEST(Login, ANewPasswordThatNobodyHasUsedYetIsKeptBesideTheOldOne) {
+    Password before, after;
+    before.set("old");
+    before.offer("new");
+    after.restore(before.stored());
+    EXPECT_TRUE(after.accepts("old"));
+    EXPECT_TRUE(after.accepts("new"));
+    EXPECT_FALSE(after.accepts("old"));
+}
+
 TEST(Login, WhoTriesPasswordAfterPasswordIsSentAwayAndOthersAreServed) {
     Server server{{}};
     const std::string ada = "ada@example.org";
