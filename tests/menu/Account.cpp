@@ -88,7 +88,7 @@ TEST_P(Account, TakesAnAddressAndAPasswordByWhichWeSignInElsewhere) {
     EXPECT_FALSE(client.reads("okey1976"));
     taps("Change");
     client.waitsUntil([&] { return client.sees("********"); }, "the answer");
-    EXPECT_TRUE(client.server().player(client.index()).password.matches("okey1976"));
+    EXPECT_TRUE(client.server().player(client.index()).password.accepts("okey1976"));
 }
 
 TEST_P(Account, KeepsNoPasswordThatHasGoneOut) {
