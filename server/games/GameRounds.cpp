@@ -119,10 +119,9 @@ void GameRounds::linkBack(const Player& player) {
     auto* table = player.table;
     if (!table) return;
     if (table->game) return table->game->linkBack(table->seatOf(player));
+    if (world.wire.edition == Edition::pisti) return world.preparation.linkBack(player);
     if (table->starting.isRunning()) return player.tell(countDownOf(*table));
-    if (table->isAnybodyAway()) return;
-    if (world.wire.edition == Edition::pisti) return world.preparation.linksAreBack(*table);
-    if (canStart(*table)) countDown(*table, quickGameIn);
+    if (canStart(*table) && !table->isAnybodyAway()) countDown(*table, quickGameIn);
 }
 
 void GameRounds::start(Table& table) {

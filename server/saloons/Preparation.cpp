@@ -1,6 +1,7 @@
 #include "server/saloons/Preparation.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "server/World.h"
 
@@ -60,7 +61,10 @@ void Preparation::startByItself(Table& table) {
     world.rounds.tellStatus(table);
 }
 
-void Preparation::linksAreBack(Table& table) {
+void Preparation::linkBack(const Player& player) {
+    auto& table = *player.table;
+    const auto seconds = static_cast<int>(std::lround(table.starting.timeLeft() / 1'000));
+    if (table.starting.isRunning()) return player.tell(Message{118}.byte(1).byte(seconds));
     if (isAwaitingPlayers(table) && areAllReady(table)) world.rounds.start(table);
 }
 

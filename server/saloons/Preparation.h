@@ -14,8 +14,7 @@ public:
     explicit Preparation(World& world);
 
     void seatsChanged(Table& table);
-    /** Everybody at the table can be reached again. */
-    void linksAreBack(Table& table);
+    void linkBack(const Player& player);
 
 private:
     void becomeReady(Table& table, int seat);

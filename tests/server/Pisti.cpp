@@ -506,6 +506,25 @@ TEST(Pisti, SomebodyComesToASeatThatWasLeftWhileTheHouseGotReady) {
     EXPECT_EQ(table.taken(), 4);
 }
 
+TEST(Pisti, AQuickGameWaitsForALostLink) {
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    ada.signIn();
+    ada.send(Message{118}.byte(1).byte(2).byte(5).byte(1).byte(5));
+    server.advance(3'000);
+    ada.await(86);
+    const auto losesTheLink = [&](double milliseconds) {
+        ada.arrived();
+        ada.loseLink();
+        server.advance(milliseconds);
+        ASSERT_TRUE(ada.comeBack());
+    };
+    losesTheLink(2'000);
+    EXPECT_EQ(ada.await(118).number("seconds"), 3);
+    losesTheLink(8'000);
+    ada.await(93);
+}
+
 TEST(Pisti, AQuickGameSuitsAllWhoSearch) {
     Server server{pisti};
     PistiClient ada{server, "ada"};
