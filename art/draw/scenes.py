@@ -54,13 +54,15 @@ def octagonal(drawing, x, y, side):
 
 @draws_slot("imageTutorial")
 def okey_hand(p):
-    """A run, a set, another run, and the one tile that goes to the middle."""
-    run = [("tilesM", n) for n in (5, 6, 7)]
-    same = [(colour, 9) for colour in ("tilesK", "tilesS", "tilesY")]
-    high = [("tilesK", n) for n in (11, 12, 13)]
-    body, end = row([*run, None, *same, None, *high, None], 4, p.height / 2, p.height - 2)
-    last, end = row([("tilesS", 2)], end, p.height / 2, p.height - 2)
-    return kit.page(p.width, p.height, body + last + arrow(end + 14, p.height / 2, p.width - end - 28, thick=20))
+    """A finished hand, and the 15th tile on its way to the middle."""
+    blue = [("tilesM", n) for n in (4, 5, 6, 7)]
+    eights = [(colour, 8) for colour in ("tilesM", "tilesY", "tilesS")]
+    red = [("tilesK", n) for n in (11, 12, 13)]
+    twos = [(colour, 2) for colour in ("tilesY", "tilesK", "tilesS", "tilesM")]
+    height = p.width / 13.4
+    hand, end = row([*blue, None, *eights, None, *red, None, *twos, None], 4, p.height / 2, height)
+    last, end = row([("tilesS", 10)], end, p.height / 2, height)
+    return kit.page(p.width, p.height, hand + last + arrow(end + 14, p.height / 2, p.width - end - 28, thick=20))
 
 
 @draws_slot("imageTutorialChat")
