@@ -117,6 +117,7 @@ void take(const SDL_Event& event, SdlGraphics& graphics, Size window, double den
                     program.windowResized(window);
                     break;
                 case SDL_WINDOWEVENT_EXPOSED:
+                    graphics.forgetShown();
                     program.stage().needsDrawing = true;
                     break;
                 case SDL_WINDOWEVENT_MINIMIZED:

@@ -27,7 +27,7 @@ public:
     /** Tells the share done, rising, on the one thread and never inside this call. Exactly one call with 1
        comes, always the last, also when files failed. */
     void load(std::function<void(double)> progress);
-    /** Reads an atlas at once, without its pixels: those come when it is first drawn. */
+    /** Reads an atlas at once, but not its pixels: those are there when it is first drawn. */
     Atlas loadNow(const std::string& description);
 
     TextureRef region(std::string_view name) const;

@@ -12,6 +12,8 @@ constexpr Size designArea{1280, 720};
 constexpr Size background{1280.0 / 1600 * 2046, 1280.0 / 1600 * 1308};
 constexpr Point logoPlace{640, 290};
 constexpr double largeRaysSize = 580 * 1.1 * 1.2, smallRaysSize = 580 * 1.1;
+// The picture's corners are empty. Left out, they needn't be drawn anew as it turns.
+constexpr double litShareOfRays = 0.94;
 constexpr double fireWidth = 610, bannerWidth = 350, frameWidth = 360, diceWidth = 60;
 constexpr Point firePlace{0, 5}, bannerPlace{0, 80};
 constexpr double leftTileWidth = 110, upperTileWidth = 90, lowerTileWidth = 85;
@@ -83,8 +85,11 @@ void LoadingScreen::addLogo() {
     const LogoForm& form = logoForm();
     logo = add(make<Container>());
     logo->moveTo(inWholeUnits(logoPlace));
-    largeRays = addPicture(*logo, Assets::ray, largeRaysSize, {});
-    smallRays = addPicture(*logo, Assets::ray, smallRaysSize, {});
+    const auto rays = logo->add(make<Container>());
+    constexpr double lit = largeRaysSize * litShareOfRays;
+    rays->setClip(Rectangle{-lit / 2, -lit / 2, lit, lit});
+    largeRays = addPicture(*rays, Assets::ray, largeRaysSize, {});
+    smallRays = addPicture(*rays, Assets::ray, smallRaysSize, {});
     fire = addPicture(*logo, frameOf(Assets::logoFireAnim, stillFire), fireWidth, firePlace);
 
     const auto addSwinging = [&](const engine::TextureRef& slot, double width, Point place, int phase,
