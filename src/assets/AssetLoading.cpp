@@ -9,7 +9,8 @@
 
 namespace {
 constexpr std::size_t filesInBatch = 6;
-constexpr double firstDelay = 0.05;
+/** Two atlases, which stand first in the list. */
+constexpr std::size_t filesOfLoadingScreen = 4;
 // A short pause between batches lets a frame be drawn; a longer one when the device is slow.
 constexpr double shortDelay = 0.005, longDelay = 0.015, slowBatchMillis = 1000;
 
@@ -34,11 +35,12 @@ void Assets::loadAssets(MainClassS* mainClass) {
         }
         return loadAssets_part2();
     }
-    engine::afterGlobal(firstDelay, &Assets::loadAssetsWithAssetManager);
+    loadAssetsWithAssetManager();
 }
 
 void Assets::loadAssetsWithAssetManager() {
-    const std::size_t end = std::min(assetLoadingAtPart + filesInBatch, assetNamesArray.size());
+    const std::size_t count = assetLoadingAtPart == 0 ? filesOfLoadingScreen : filesInBatch;
+    const std::size_t end = std::min(assetLoadingAtPart + count, assetNamesArray.size());
     while (assetLoadingAtPart < end) assets->enqueue(assetNamesArray[assetLoadingAtPart++]);
     assets->load(&Assets::batchProgressed);
 }

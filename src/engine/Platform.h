@@ -19,6 +19,8 @@ class TexturePage;
 class Window {
 public:
     virtual ~Window() = default;
+    /** Makes it able to show something, once everything else has begun: drivers take their time. */
+    virtual void startDrawing() {}
     virtual Size size() const = 0;
     /** Passes on what has happened; with nothing to pass on it waits, but not longer than that. */
     virtual void poll(double longestWaitMillis) = 0;
@@ -98,8 +100,8 @@ public:
 class SoundPlayer {
 public:
     virtual ~SoundPlayer() = default;
-    /** An id, or -1 for a file that is missing or unreadable. The path is relative to the install directory.
-     */
+    /** An id, or -1 for a file that is missing. It is read on another core; until then, and when that can't
+     * be, it is silent. The path is relative to the install directory. */
     virtual int load(const std::string& file) = 0;
     virtual void play(int id) = 0;
 };

@@ -202,7 +202,8 @@ void Runtime::draw() {
 }
 
 int Runtime::run() {
-    double lastFrame = runMillis();
+    host.window->startDrawing();
+    double lastFrame = runMillis() - 1000 / frameRate;  // the first one is due at once
     while (!isLeaving) {
         const double frame = 1000 / frameRate;
         const double spent = runMillis() - lastFrame;

@@ -29,10 +29,23 @@ int SdlSoundPlayer::load(const std::string& file) {
     std::error_code ignored;
     if (!std::filesystem::is_regular_file(path, ignored)) return -1;
     open();
-    Mix_Chunk* sound = isOpen ? Mix_LoadWAV(path.c_str()) : nullptr;
-    if (isOpen && !sound) return -1;
-    sounds.push_back(sound);
-    return static_cast<int>(sounds.size()) - 1;
+    const std::size_t id = sounds.size();
+    sounds.push_back(nullptr);
+    if (isOpen) {
+        waiting.emplace_back(id, path);
+        if (waiting.size() == 1) readNext();
+    }
+    return static_cast<int>(id);
+}
+
+void SdlSoundPlayer::readNext() {
+    const auto sound = std::make_shared<Mix_Chunk*>();
+    runtime().work([sound, path = waiting.front().second] { *sound = Mix_LoadWAV(path.c_str()); },
+                   [this, sound] {
+                       sounds[waiting.front().first] = *sound;
+                       waiting.pop_front();
+                       if (!waiting.empty()) readNext();
+                   });
 }
 
 void SdlSoundPlayer::play(int id) {

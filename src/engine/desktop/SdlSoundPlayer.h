@@ -1,4 +1,6 @@
 #pragma once
+#include <deque>
+#include <string>
 #include <vector>
 
 #include "engine/Platform.h"
@@ -16,10 +18,13 @@ public:
 
 private:
     void open();
+    void readNext();
 
     bool isOpen = false, hasTried = false;
-    /** Nothing stands for a sound that was loaded without a device. */
+    /** Nothing stands for a sound that isn't there yet, or never comes. */
     std::vector<Mix_Chunk*> sounds;
+    /** Ids and files: one at a time, since the library's readers aren't made for more. */
+    std::deque<std::pair<std::size_t, std::string>> waiting;
 };
 
 }  // namespace engine

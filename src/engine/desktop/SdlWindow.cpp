@@ -159,7 +159,6 @@ SdlWindow::SdlWindow(const std::string& title, int width, int height) : parts(st
     parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
                                      height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!parts->window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
-    parts->graphics = std::make_unique<SdlGraphics>(parts->window, SDL_RENDERER_PRESENTVSYNC);
     parts->wakeEvent = SDL_RegisterEvents(1);
     SDL_StopTextInput();
 }
@@ -168,6 +167,10 @@ SdlWindow::~SdlWindow() {
     parts->graphics.reset();
     SDL_DestroyWindow(parts->window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void SdlWindow::startDrawing() {
+    parts->graphics = std::make_unique<SdlGraphics>(parts->window, SDL_RENDERER_PRESENTVSYNC);
 }
 
 Size SdlWindow::size() const {

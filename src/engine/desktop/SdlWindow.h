@@ -14,6 +14,7 @@ public:
     SdlWindow(const std::string& title, int width, int height);
     ~SdlWindow() override;
 
+    void startDrawing() override;
     Size size() const override;
     void poll(double longestWaitMillis) override;
     void show(std::span<const Batch> batches) override;
