@@ -1,10 +1,15 @@
 #!/usr/bin/env python3
-"""What players feel of the finished programs, an edition a line: how long a start takes until the window is
-there (the median of ten), and what a table takes of a core and of memory while nobody moves.
+"""What players feel of the finished programs, an edition a line: how long a start takes until something is painted
+(the median of ten), what the first screen, the lobby and a table take of a core while nobody moves, and the memory of
+the first screen and the table.
 
-Takes the folder of a release build; needs an X screen of 1280 x 800 (xvfb-run gives one) and xdotool, and no server
-that runs already:  xvfb-run -s "-screen 0 1280x800x24" benchmarks/programs.py build/release
+Takes the folders of one or more release builds, which take turns, so that all meet the same machine. Needs an X screen
+of 1280 x 800 (xvfb-run gives one) and xdotool, and no server that runs already:
+
+    xvfb-run -s "-screen 0 1280x800x24" benchmarks/programs.py build/release [OTHER BUILD...]
+        [--edition NAME] [--pictures FOLDER]
 """
+import argparse
 import ctypes
 import os
 import statistics
@@ -15,35 +20,48 @@ import time
 
 EDITIONS = ("okey", "101", "gin", "rummy500", "pisti")
 STARTS = 10
-SECONDS_AT_REST = 20
+SECONDS_AT_REST = 10
 SCREEN = 1280, 800
-# The window's size, which stands in the screen's middle; where in it a guest signs in; what else has to be closed
-# before the table is seen.
-LANDSCAPE = (1280, 720), (810, 612), ()
+# The window's size, which stands in the screen's middle; where in it a guest signs in; what has to be closed before
+# the lobby and the table are seen.
+LANDSCAPE = (1280, 720), (810, 612), ((1199, 46),)
 PISTI = (480, 800), (240, 406), ((416, 295), (375, 37))
 
-MAP_NOTIFY, SUBSTRUCTURE_NOTIFY = 19, 1 << 19
+# Of the screen's middle: so bright is a pixel at least, from 0 to 255, in the mean of its colours, once something is
+# painted.
+NEARLY_BLACK = 24
+WATCHED = 160
+ALL_PLANES, Z_PIXMAP = ctypes.c_ulong(-1), 2
+
+
+class Picture(ctypes.Structure):
+    """The beginning of the library's own record."""
+    _fields_ = [("width", ctypes.c_int), ("height", ctypes.c_int), ("offset", ctypes.c_int), ("format", ctypes.c_int),
+                ("data", ctypes.POINTER(ctypes.c_ubyte))]
 
 
 class Screen:
-    """Hears of windows that appear."""
+    """Looks at what stands in the screen's middle."""
 
     def __init__(self):
         self.x11 = ctypes.CDLL("libX11.so.6")
         self.x11.XOpenDisplay.restype = ctypes.c_void_p
+        self.x11.XGetImage.restype = ctypes.POINTER(Picture)
         self.display = ctypes.c_void_p(self.x11.XOpenDisplay(None))
         if not self.display:
             sys.exit("There is no X screen.")
-        root = self.x11.XDefaultRootWindow(self.display)
-        self.x11.XSelectInput(self.display, root, ctypes.c_long(SUBSTRUCTURE_NOTIFY))
-        self.x11.XSync(self.display, 1)
+        self.root = ctypes.c_ulong(self.x11.XDefaultRootWindow(self.display))
 
-    def wait_for_window(self):
-        event = (ctypes.c_long * 24)()
-        while True:
-            self.x11.XNextEvent(self.display, event)
-            if event[0] & 0xFFFFFFFF == MAP_NOTIFY:
-                return
+    def is_painted(self):
+        left, top = ((side - WATCHED) // 2 for side in SCREEN)
+        picture = self.x11.XGetImage(self.display, self.root, left, top, WATCHED, WATCHED, ALL_PLANES, Z_PIXMAP)
+        pixels = ctypes.string_at(picture.contents.data, 4 * WATCHED * WATCHED)[::97]
+        self.x11.XDestroyImage(picture)
+        return sum(pixels) > NEARLY_BLACK * len(pixels)
+
+    def wait_until_painted(self, painted=True):
+        while self.is_painted() != painted:
+            time.sleep(0.002)
 
 
 def start(build, edition, home):
@@ -51,15 +69,20 @@ def start(build, edition, home):
                             env=os.environ | {"HOME": home, "XDG_DATA_HOME": home, "SDL_AUDIODRIVER": "dummy"})
 
 
-def time_to_window(screen, build, edition, home):
-    screen.x11.XSync(screen.display, 1)
-    began = time.monotonic()
-    client = start(build, edition, home)
-    screen.wait_for_window()
-    took = time.monotonic() - began
-    time.sleep(0.5)
-    client.terminate()
-    client.wait()
+def end(process):
+    process.terminate()
+    process.wait()
+
+
+def time_to_picture(screen, build, edition):
+    with tempfile.TemporaryDirectory() as home:
+        screen.wait_until_painted(False)
+        began = time.monotonic()
+        client = start(build, edition, home)
+        screen.wait_until_painted()
+        took = time.monotonic() - began
+        time.sleep(0.5)
+        end(client)
     return took * 1000
 
 
@@ -68,58 +91,74 @@ def seconds_of_core(process):
     return (int(fields[11]) + int(fields[12])) / os.sysconf("SC_CLK_TCK")
 
 
+def share_at_rest(process):
+    before = seconds_of_core(process)
+    time.sleep(SECONDS_AT_REST)
+    return (seconds_of_core(process) - before) / SECONDS_AT_REST
+
+
 def megabytes(process):
     lines = open(f"/proc/{process.pid}/smaps_rollup").read().splitlines()
     return next(int(line.split()[1]) for line in lines if line.startswith("Pss:")) / 1024
 
 
-def at_a_table(build, edition, home):
-    """Share of a core, and memory, while everybody thinks."""
+def at_rest(build, edition, home, pictures):
+    """Shares of a core on the first screen, in the lobby and at a table, and memory on the first and the last."""
     server = subprocess.Popen([f"{build}/masa-server", "--edition", edition, "--data", "none"], text=True,
                               stdin=subprocess.PIPE, stdout=subprocess.DEVNULL)
+    client = start(build, edition, home)
+    (width, height), guest, closing = PISTI if edition == "pisti" else LANDSCAPE
 
     def tell(command):
         server.stdin.write(command + "\n")
         server.stdin.flush()
         time.sleep(1)
 
-    client = start(build, edition, home)
-    time.sleep(6)
-    (width, height), guest, closing = PISTI if edition == "pisti" else LANDSCAPE
-
     def tap(place):
         x, y = place[0] + (SCREEN[0] - width) // 2, place[1] + (SCREEN[1] - height) // 2
         subprocess.run(["xdotool", "mousemove", str(x), str(y), "sleep", "0.1", "mousedown", "1", "sleep", "0.15",
                         "mouseup", "1", "sleep", "0.5"], check=True)
 
+    def measure(place):
+        if pictures:  # of what is measured
+            name = f"{edition}-{place}-{os.path.abspath(build).replace('/', '-')}.png"
+            subprocess.run(["import", "-window", "root", f"{pictures}/{name}"], check=False)
+        return share_at_rest(client)
+
+    time.sleep(6)
+    first, memory_first = measure("first"), megabytes(client)
     tap(guest)
     time.sleep(6)
-    tell("pace 3600000")
-    tell("tour last")
     for place in closing:
         tap(place)
+    lobby = measure("lobby")
+    tell("pace 3600000")
+    tell("tour last")
     time.sleep(15)
-    before = seconds_of_core(client)
-    time.sleep(SECONDS_AT_REST)
-    share = (seconds_of_core(client) - before) / SECONDS_AT_REST
-    memory = megabytes(client)
-    if len(sys.argv) > 2:  # a folder for a picture of what was measured
-        subprocess.run(["import", "-window", "root", f"{sys.argv[2]}/{edition}.png"], check=False)
-    for process in (client, server):
-        process.terminate()
-        process.wait()
-    return share, memory
+    table, memory_table = measure("table"), megabytes(client)
+    end(client)
+    end(server)
+    return first, lobby, table, memory_first, memory_table
 
 
 def main():
-    build = sys.argv[1] if len(sys.argv) > 1 else "build/release"
+    arguments = argparse.ArgumentParser()
+    arguments.add_argument("builds", nargs="*", default=["build/release"])
+    arguments.add_argument("--edition", choices=EDITIONS)
+    arguments.add_argument("--pictures")
+    given = arguments.parse_args()
     screen = Screen()
-    print(f"{'':10}{'start':>10}{'at rest':>16}{'memory':>12}")
-    for edition in EDITIONS:
-        with tempfile.TemporaryDirectory() as home:
-            starts = [time_to_window(screen, build, edition, home) for _ in range(STARTS)]
-            share, memory = at_a_table(build, edition, home)
-        print(f"{edition:10}{statistics.median(starts):>7.0f} ms{share:>11.1%} core{memory:>9.0f} MB", flush=True)
+    print(f"{'':10}{'painted':>10}{'first screen':>14}{'lobby':>8}{'table':>8}{'memory, first':>15}{'table':>8}")
+    for edition in [given.edition] if given.edition else EDITIONS:
+        starts = {build: [] for build in given.builds}
+        for _ in range(STARTS):
+            for build in given.builds:
+                starts[build].append(time_to_picture(screen, build, edition))
+        for build in given.builds:
+            with tempfile.TemporaryDirectory() as home:
+                first, lobby, table, memory_first, memory_table = at_rest(build, edition, home, given.pictures)
+            print(f"{edition:10}{statistics.median(starts[build]):>7.0f} ms{first:>13.1%}{lobby:>9.1%}{table:>8.1%}"
+                  f"{memory_first:>12.0f} MB{memory_table:>5.0f} MB   {build}", flush=True)
 
 
 if __name__ == "__main__":
