@@ -1,5 +1,6 @@
 #include "clubs/ClubForm.h"
 
+#include "engine/tree/TapShield.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "model/ClubDatabase.h"
@@ -86,6 +87,7 @@ Ref<MButton> ClubForm::addArrow(Point place, const char* arrowName, const engine
     arrow->setName(arrowName);
     arrow->setPictures(up, down);
     arrow->moveTo(inWholeUnits(place));
+    engine::countEveryTap(*arrow);
     arrow->on(Event::triggered, this, std::move(act));
     return arrow;
 }

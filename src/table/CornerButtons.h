@@ -17,4 +17,7 @@ public:
     /** One of them, in pixels. */
     static Ref<MButton> addSquareButton(Container& zone, Point place, const engine::TextureRef& up,
                                         const engine::TextureRef& down);
+    /** One that sorts our tiles or cards; the zone gives it its place. */
+    static Ref<MButton> addSortButton(Container& zone, const engine::TextureRef& up,
+                                      const engine::TextureRef& down, std::function<void()> sort);
 };

@@ -94,6 +94,20 @@ TEST_F(PistiHost, SendsAwayWhoSitsWhereTheirBadgeStands) {
     EXPECT_TRUE(isAtTheTable());
 }
 
+TEST_F(PistiHost, SparesWhoeverHasJustSatDownThere) {
+    sitsDown(2, 1);
+    taps("Kick");
+    client.waits(0.5);
+    const Point kick = client.robot().find(Storage::getValue("KickT")).stageBox().centre();
+    client.hears(Message{84}.int32(said::saloon).int32(said::table).byte(0).byte(1).byte(1));
+    client.hears(said::neighbourSatDown(0, 950, "Next")).waits(0.1);
+    client.robot().tapAt(kick);
+    client.waits(0.5);
+    EXPECT_THAT(asked, IsEmpty());
+    kicks(0);
+    EXPECT_THAT(asked, ElementsAre(950));
+}
+
 TEST_F(PistiHost, OfATableForTwoHasOneToSendAwayAndMissesNoTurn) {
     sitsDown(2, 1);
     taps("Kick");

@@ -1,6 +1,7 @@
 // How everything feels that a finger presses, taps or drags.
 #include <gmock/gmock.h>
 
+#include "engine/tree/TapShield.h"
 #include "tests/ui/Screens.h"
 #include "ui/buttons/ButtonNotificationRound.h"
 #include "ui/buttons/MButtonSwitch.h"
@@ -92,6 +93,59 @@ TEST(Buttons, ATapBeginsAndEndsOnThem) {
         EXPECT_EQ(ear.heard, each.heard);
         EXPECT_EQ(button->currentState(), MButton::STATE_UP);
     }
+}
+
+TEST(Buttons, ADoubleTapActsOnce) {
+    struct Case {
+        const char* name;
+        /** What the first tap does to the button. */
+        std::function<void(MButton&)> act;
+        int tapsOnIt, tapsBelow;
+    };
+    const Case cases[] = {
+        {"an ordinary button", [](MButton&) {}, 1, 0},
+        {"one that is tapped in a row", [](MButton& button) { engine::countEveryTap(button); }, 2, 0},
+        {"one that goes", [](MButton& button) { button.dispose(); }, 1, 0},
+        {"one that goes, though it is tapped in a row",
+         [](MButton& button) {
+             engine::countEveryTap(button);
+             button.setVisible(false);
+         },
+         1, 0},
+        {"one that moves away, as a row of a list", [](MButton& button) { button.setX(300); }, 1, 0},
+    };
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.name);
+        Screens stage;
+        const auto below = stage.put(make<MButtonBlue>(100, 100));
+        const auto button = stage.put(make<MButtonBlue>(100, 100));
+        int onIt = 0, underneath = 0;
+        below->on(Event::triggered, &*below, [&] { ++underneath; });
+        button->on(Event::triggered, &*below, [&] {
+            ++onIt;
+            each.act(*button);
+        });
+        stage.robot.tapAt(on);
+        stage.robot.advance(0.25);
+        stage.robot.tapAt({on.x + 10, on.y});
+        EXPECT_EQ(onIt, each.tapsOnIt);
+        EXPECT_EQ(underneath, each.tapsBelow);
+    }
+}
+
+TEST(Buttons, ATapElsewhereOrLaterCounts) {
+    Screens stage;
+    const auto button = stage.put(make<MButtonBlue>(100, 100)),
+               other = stage.put(make<MButtonBlue>(100, 100), {110, 0});
+    std::string heard;
+    button->on(Event::triggered, &*button, [&] { heard += "1"; });
+    other->on(Event::triggered, &*button, [&] { heard += "2"; });
+    stage.robot.tapAt(on);
+    stage.robot.tapAt({150, 50});
+    EXPECT_EQ(heard, "12");
+    stage.robot.advance(0.45);
+    stage.robot.tapAt(on);
+    EXPECT_EQ(heard, "121");
 }
 
 TEST(Buttons, MayEndTheirOwnPanel) {

@@ -85,7 +85,7 @@ TEST_P(EveryPanel, OpensReadsWellAndCloses) {
             EXPECT_EQ(Assets::standIns, 0);
             if (!isSecondTime) screens.showTo(std::string(row.name) + "-" + look);
             ASSERT_NO_THROW(close(screens.robot, row.closesWith));
-            screens.robot.advance(row.pause);
+            screens.robot.advance(std::max(row.pause, 0.5));  // a second tap would count again
             if (!isSecondTime) nodes = screens.robot.program().liveNodes().size();
         }
         EXPECT_EQ(screens.robot.program().liveNodes().size(), nodes) << "something stayed behind";

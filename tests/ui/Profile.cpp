@@ -122,6 +122,7 @@ TEST(Profile, CentresAgainAfterBeingDragged) {
     screens.manager->kisiBilgiEkraniniGoster(playerWithIndex(7));
     const auto popup = screens.manager->getKisiBilgiEkrani();
     EXPECT_EQ(popup->position(), (Point{90, 275}));
+    screens.robot.advance(0.5);
     screens.robot.press({200, 290});
     screens.robot.move({150, 390});
     screens.robot.release({150, 390});

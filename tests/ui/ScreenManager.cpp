@@ -4,6 +4,8 @@
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "tests/ui/Screens.h"
+#include "ui/buttons/MButtonVariants.h"
+#include "ui/dialogs/UyariMesajiEkraniS.h"
 #include "ui/notices/NotificationZoneS.h"
 #include "ui/screens/PanelSlots.h"
 #include "ui/screens/ScreenEdges.h"
@@ -59,6 +61,27 @@ TEST(ScreenManager, NoticesAndResultsStayInFront) {
     EXPECT_THAT(shownIn(*screens.manager), front);
     screens.manager->makeForemostComponent(&*rummy);
     EXPECT_EQ(shownIn(*screens.manager).at(1), "rummy result");
+}
+
+TEST(ScreenManager, WhatOpensByItselfTakesNoTapAtFirst) {
+    Screens screens;
+    const auto warns = [&] { return !screens.robot.all<UyariMesajiEkraniS>().empty(); };
+    screens.manager->uyariMesajiEkraninaYazVeOneGetir("Nobody asked");
+    const Point okay = screens.robot.find("Tamam").stageBox().centre();
+    screens.robot.tapAt(okay);
+    EXPECT_TRUE(warns());
+    screens.robot.advance(0.45);
+    screens.robot.tapAt(okay);
+    EXPECT_FALSE(warns());
+
+    screens.robot.advance(0.45);
+    const auto button = screens.put(make<MButtonBlue>(100, 100));
+    button->on(Event::triggered, &*button,
+               [&] { screens.manager->uyariMesajiEkraninaYazVeOneGetir("Somebody asked"); });
+    screens.robot.tapAt({50, 50});
+    EXPECT_TRUE(warns());
+    screens.robot.tapAt(okay);
+    EXPECT_FALSE(warns()) << "what a tap has opened can be used at once";
 }
 
 TEST(ScreenManager, OpensPanelsOnceAnewOrAsGiven) {

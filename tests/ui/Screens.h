@@ -36,6 +36,7 @@ public:
             "the main screens");
         Start::logicClass = &session;
         LogicClass::mainClass = &*manager;
+        robot.advance(0.5);  // from now on they take touches
         Assets::standIns = 0;
     }
 

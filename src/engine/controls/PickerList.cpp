@@ -2,6 +2,7 @@
 
 #include "engine/controls/Image.h"
 #include "engine/tree/Stage.h"
+#include "engine/tree/TapShield.h"
 
 namespace engine {
 namespace {
@@ -31,6 +32,8 @@ void PickerList::setButton(const Ref<Button>& button) {
     opener->on(Event::triggered, this, [this](Event& event) {
         event.stop();  // opening is our own affair
         open();
+        // In the middle of the stage it may lie under the finger: a double tap would choose unread.
+        if (isOpen() && opening == Opening::popUp) shieldFromTaps(*this);
     });
     invalidate();
 }

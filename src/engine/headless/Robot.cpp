@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "engine/desktop/TcpNetwork.h"
+#include "engine/tree/TapShield.h"
 
 namespace engine {
 namespace {
@@ -128,6 +129,10 @@ void Robot::tapAt(Point place, int finger) {
 }
 
 void Robot::tap(const Node* node) {
+    // Whoever means another tap, and not the second half of a double one, takes that long.
+    const Ref<const Node> wanted(node);
+    while (wanted && isShieldedFromTaps(stage(), node->stageBox().centre())) frame();
+    if (!wanted) throw RobotStuck("it went before it could be tapped");
     const Point middle = node->stageBox().centre();
     const Node* hit = stage().nodeAt(middle);
     // A label on a button lets the button be hit; anything else in the way is a fault.

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/tree/TapShield.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -110,6 +111,7 @@ Ref<MButton> AvatarChangePanelS::addArrow(Point place, const char* name, int ste
         arrow->setPictures(Assets::next_up, Assets::next_down);
     arrow->moveTo(place);
     arrow->setName(name);
+    engine::countEveryTap(*arrow);
     arrow->on(Event::triggered, this, [this, step] {
         currentIndex += step;
         if (currentIndex < minIndex) currentIndex = maxIndex;

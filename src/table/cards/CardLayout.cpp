@@ -34,10 +34,10 @@ void CardTableZone::initialize() {
     menuButton = CornerButtons::addMenuButton(*this);
     chatButton = CornerButtons::addChatButton(*this);
     addPlayAgainButton();
-    tiles1Button = CornerButtons::addSquareButton(*this, {}, Assets::tiles1_rum_up, Assets::tiles1_rum_down);
-    tiles1Button->on(Event::triggered, this, [this] { orderCards(CardsInPlay::Order::byRank); });
-    tiles2Button = CornerButtons::addSquareButton(*this, {}, Assets::tiles2_rum_up, Assets::tiles2_rum_down);
-    tiles2Button->on(Event::triggered, this, [this] { orderCards(CardsInPlay::Order::bySuit); });
+    tiles1Button = CornerButtons::addSortButton(*this, Assets::tiles1_rum_up, Assets::tiles1_rum_down,
+                                                [this] { orderCards(CardsInPlay::Order::byRank); });
+    tiles2Button = CornerButtons::addSortButton(*this, Assets::tiles2_rum_up, Assets::tiles2_rum_down,
+                                                [this] { orderCards(CardsInPlay::Order::bySuit); });
     addTournamentButton();
     for (const int place : {2, 1, 0, 3}) {
         const bool isAtSide = place == 0 || place == 3;

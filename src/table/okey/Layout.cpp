@@ -93,10 +93,10 @@ void MasaEkraniTableZoneOkeyS::refreshTopLeftArea() {
 void MasaEkraniTableZoneOkeyS::addRack() {
     board = add(make<Image>(getTex(Assets::board)));
     board->resizeTo({s(designWidth), s(boardHeight)});
-    pairsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles1_up, Assets::tiles1_down);
-    pairsButton->on(Event::triggered, this, [this] { orderTiles(Order::pairs); });
-    runsButton = CornerButtons::addSquareButton(*this, {}, Assets::tiles2_up, Assets::tiles2_down);
-    runsButton->on(Event::triggered, this, [this] { orderTiles(Order::runsAndSets); });
+    pairsButton = CornerButtons::addSortButton(*this, Assets::tiles1_up, Assets::tiles1_down,
+                                               [this] { orderTiles(Order::pairs); });
+    runsButton = CornerButtons::addSortButton(*this, Assets::tiles2_up, Assets::tiles2_down,
+                                              [this] { orderTiles(Order::runsAndSets); });
     addTournamentButton();
 }
 

@@ -1,6 +1,7 @@
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 
 #include "assets/Assets.h"
+#include "engine/tree/TapShield.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 
@@ -29,4 +30,5 @@ void MasaSmallScreenSubMenuS::initialize() {
     exitTableButton = addButton();
     watchSaloonButton = addButton();
     soundButton = addButton();
+    engine::countEveryTap(*soundButton);
 }

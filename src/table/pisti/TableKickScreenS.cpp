@@ -1,6 +1,7 @@
 #include "table/pisti/TableKickScreenS.h"
 
 #include "assets/Assets.h"
+#include "engine/tree/TapShield.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
@@ -79,6 +80,8 @@ void TableKickScreenS::refreshKisiGostericiler() {
         badges[place]->setVisible(seat >= 0);
         badges[place]->kisiyiYukle(player);
         kickButtons[place]->setVisible(player != nullptr);
+        const int index = player ? player->playerIndex : -1;
+        if (std::exchange(shownPlayers[place], index) != index) engine::shieldFromTaps(*kickButtons[place]);
     }
 }
 

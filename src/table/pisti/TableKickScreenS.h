@@ -27,5 +27,7 @@ private:
     Ref<Image> mat;
     std::array<Ref<KisiGostericiS>, places> badges;
     std::array<Ref<MButton>, places> kickButtons;
+    /** Whom they send away. */
+    std::array<int, places> shownPlayers{};
     Ref<MButton> cancelButton;
 };

@@ -125,7 +125,7 @@ private:
 
     Ref<Image> board, layoffArea, layoffAreaGreenRowVisible;
     Ref<MButton> menuButton, chatButton, pairsButton, runsButton, buttonUndoTakeLeft;
-    /** Lay melds, lay pairs, add one, gather back. */
+    enum MeldButton : std::size_t { layMelds, layPairs, addOne, gatherBackButton };
     std::array<Ref<MButton>, 4> meldButtons;
     Ref<ButtonNotificationRound> buttonNotificationRound;
 

@@ -1,10 +1,12 @@
 #include "ui/buttons/MButtonSwitch.h"
 
 #include "assets/Assets.h"
+#include "engine/tree/TapShield.h"
 
 void MButtonSwitch::initialize() {
     MButton::initialize();
     setPictures(Assets::ubea, Assets::ubea_highlighted);
+    if (!disableWhenSelected) engine::countEveryTap(*this);  // it can be switched off again
 }
 
 void MButtonSwitch::setSwitchedBackground(const Ref<Node>& picture) {

@@ -1,5 +1,6 @@
 #include "ui/lists/MItemRendererBase.h"
 
+#include "engine/tree/TapShield.h"
 #include "facades/Start.h"
 
 namespace {
@@ -45,6 +46,7 @@ void MItemRendererBase::touched(Event& event) {
             return drop();
         case Press::News::tapped:
             drop();
+            engine::shieldFromSecondTap(*stage(), press.place());
             send(Event::longPress, true);
             send(Event::change, true);
             send(Event::triggered, true);

@@ -1,9 +1,12 @@
 #include "ui/screens/PanelSlots.h"
 
+#include "engine/tree/TapShield.h"
 #include "ui/screens/Panel.h"
 
 void PanelSlots::bringUp(const Ref<Node>& panel) {
     const auto dialog = panel.as<Panel>();
+    // Whose finger is on its way meant what lay there.
+    if (!panel->isVisible() && !engine::isTouchBeingTold()) engine::shieldFromTaps(*panel);
     if (dialog && !panel->isVisible()) dialog->appear();
     panel->setVisible(true);
     manager.makeForemostComponent(panel.get());
