@@ -4,6 +4,7 @@
 #include "engine/controls/TextInput.h"
 #include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
+#include "model/Table.h"
 #include "server/OtherPlayer.h"
 #include "social/ArkadasListesi.h"
 #include "social/chat/PrivateChatManager.h"
@@ -85,6 +86,67 @@ TEST_P(PrivateChat, StrangersGetAWindowOnceWeKnowWhoTheyAre) {
     EXPECT_FALSE(chats().findChatPanelWithFID("ece")) << "somebody else asked for her name";
     detailsArrive("bob", "Bob").waits(0.3);
     EXPECT_TRUE(client.reads("Merhaba"));
+}
+
+TEST_P(PrivateChat, CoversNoGameUnlessWeOpenIt) {
+    OurPlayer::activeTable = std::make_shared<Table>();
+    OurPlayer::activeTable->gameStarted = true;
+    for (const char* line : {"Merhaba", "Orada mısın?"}) {
+        says("ada", line);
+        detailsArrive("ada", "Ada").waits(0.3);
+        const auto window = chats().findChatPanelWithFID("ada");
+        ASSERT_TRUE(window);
+        EXPECT_FALSE(window->isVisible());
+        EXPECT_NO_THROW(client.robot().showing(Start::isPisti ? "chat03" : "Button_Chat_NewMessage"));
+        tapsNamed("chat with Ada");
+        EXPECT_TRUE(client.reads(line));
+        tapsNamed("close chat");
+    }
+    OurPlayer::activeTable = nullptr;
+}
+
+TEST_P(PrivateChat, FurtherStrangersWaitUntilAWindowIsClosed) {
+    areFriends("friend");
+    const std::vector<std::string> all{"ada", "bob", "can", "ece", "friend"};
+    const auto withWindows = [&] {
+        std::string found;
+        for (const auto& each : all)
+            if (chats().findChatPanelWithFID(each)) found += each + " ";
+        return found;
+    };
+    for (const auto& each : all) {
+        says(each, "Ben " + each);
+        detailsArrive(each, each);
+    }
+    EXPECT_EQ(withWindows(), "ada bob can friend ");
+    client.waits(0.5);
+    takeAsked();
+    chats().removePrivateChatWith("bob");
+    EXPECT_THAT(takeAsked(), ElementsAre("72 id=\"ece\""));
+    detailsArrive("ece", "ece").waits(0.1);
+    EXPECT_EQ(withWindows(), "ada can ece friend ");
+    EXPECT_TRUE(client.reads("Ben ece"));
+}
+
+TEST_P(PrivateChat, WhoWaitsIsHeardWhenWeOpenTheirWindow) {
+    for (const char* each : {"ada", "bob", "can", "ece"}) {
+        says(each, std::string("Ben ") + each);
+        detailsArrive(each, each);
+    }
+    EXPECT_FALSE(client.reads("Ben ece"));
+    opensChatWith("ece", "Ece");
+    EXPECT_TRUE(client.reads("Ben ece"));
+}
+
+TEST_P(PrivateChat, ADoubleTapBlocksOnce) {
+    opensChatWith("ada", "Ada");
+    client.waits(0.5);
+    const engine::Point block = client.robot().named("block").stageBox().centre();
+    client.robot().tapAt(block);
+    client.hears(Message{37}.text("ada").flag(true).byte(2));
+    client.hears(Message{36}.int16(1).real(5).text("ada")).waits(0.2);
+    client.robot().tapAt(block);
+    EXPECT_THAT(takeAsked(), ElementsAre("37 id=\"ada\" block=1"));
 }
 
 TEST_P(PrivateChat, OfOthersIsNoneOfOurBusiness) {

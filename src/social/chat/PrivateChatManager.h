@@ -8,12 +8,14 @@
 
 class PrivateChatPanelS;
 
-/** The chats between two players: one window each. Whoever writes to us without one gets it once we know who
- * they are. */
+/**
+ * The chats between two players: one window each. Whoever writes to us without one gets it once we know who
+ * they are, minimised while we play. Strangers have few: the lines of further ones wait until one is closed.
+ */
 class PrivateChatManager {
 public:
     /** Shows the window with that player, in front; makes it when there is none. */
-    Ref<PrivateChatPanelS> openPrivateChatWith(const std::shared_ptr<Player>& player);
+    void openPrivateChatWith(const std::shared_ptr<Player>& player);
     void removePrivateChatWith(const std::string& account);
     Ref<PrivateChatPanelS> findChatPanelWithFID(const std::string& account) const;
     /** The connection is lost. The windows keep what was said. */
@@ -32,8 +34,12 @@ public:
     void friendErrorArrived(int result, const std::string& account);
 
 private:
+    Ref<PrivateChatPanelS> addWindow(const std::shared_ptr<Player>& player);
+    bool mayHaveWindow(const std::string& account) const;
+    void showWaitingLines(const Ref<PrivateChatPanelS>& window, const std::string& account);
+
     /** In the order of opening. */
     std::vector<Ref<PrivateChatPanelS>> chatPanels;
-    /** Of players whose details we have asked for. */
+    /** Of players whose details we have asked for, and of strangers who can't have a window yet. */
     std::vector<SohbetBekleyenMesaj> bekleyenMesajlar;
 };

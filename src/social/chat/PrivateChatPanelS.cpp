@@ -154,9 +154,7 @@ void PrivateChatPanelS::resizeNow(double stageWidth, double stageHeight) {
     if (PersistentData::languageChangeInProgress) setTexts();
 }
 
-bool PrivateChatPanelS::isChattingWithThisFID(const std::string& account) const {
-    return player->facebookID == account;
-}
+const std::string& PrivateChatPanelS::partner() const { return player->facebookID; }
 
 // The shortcut in the top bar ------------------------------------------------------------------------------
 
@@ -298,10 +296,9 @@ void PrivateChatPanelS::questionAnswered() {
 
 void PrivateChatPanelS::buttonTwo_clicked() {
     if (buttonTwo.isBusy) return;
-    const std::string& partner = player->facebookID;
     // A record of its own: the button itself keeps repeated taps away.
-    ArkadasData record(-1, partner, partner, 0, false);
-    const bool isBlocked = BlockedPlayerChangeNotifier::getBlockStateWithFID(partner);
+    ArkadasData record(-1, partner(), partner(), 0, false);
+    const bool isBlocked = BlockedPlayerChangeNotifier::getBlockStateWithFID(partner());
     PacketRequesting::sendPlayerBlockPacket(record,
                                             isBlocked ? PacketRequesting::unblock : PacketRequesting::block);
     buttonTwo.show(buttonTwo.textKey, true);
@@ -316,7 +313,7 @@ void PrivateChatPanelS::friendErrorArrived(int result) {
 }
 
 void PrivateChatPanelS::blockStatusChange(const std::string& account, bool isBlocked, int result) {
-    if (!isChattingWithThisFID(account)) return;
+    if (account != partner()) return;
     tellResult(lineOfBlockResult(result, isBlocked));
     if (result != A::blockErrorSuccess) updateButtonTwoText();
 }

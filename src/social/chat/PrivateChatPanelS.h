@@ -15,7 +15,7 @@ class PrivateChatPanelS : public Panel, FriendshipChangeObserver, BlockedPlayerC
 public:
     explicit PrivateChatPanelS(const std::shared_ptr<Player>& partner);
 
-    bool isChattingWithThisFID(const std::string& account) const;
+    const std::string& partner() const;
     /** Shows the window in front, or hides it; a tap on its shortcut in the top bar does the same. */
     void toggleVisibility();
     void showInFront();
