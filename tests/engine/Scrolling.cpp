@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
+#include "engine/controls/MouseWheel.h"
 #include "engine/headless/Robot.h"
 
 using namespace engine;
@@ -54,6 +55,17 @@ struct Scrolling : testing::Test {
 };
 
 }  // namespace
+
+TEST_F(Scrolling, TheWheelTurnsWhatLiesUnderThePointerInAnyWindow) {
+    for (const double pixelsPerUnit : {1.0, 2.0}) {
+        robot.stage().setPixelsPerUnit(pixelsPerUnit);
+        list->setScrollPosition(0);
+        turnWheel(robot.stage(), {110 * pixelsPerUnit, 110 * pixelsPerUnit}, -1);
+        EXPECT_EQ(list->scrollPosition(), 80);
+        turnWheel(robot.stage(), {90 * pixelsPerUnit, 110 * pixelsPerUnit}, -1);
+        EXPECT_EQ(list->scrollPosition(), 80) << "beside it";
+    }
+}
 
 TEST_F(Scrolling, ADragMovesTheContentAndPressesNothing) {
     pull(-60);

@@ -5,9 +5,10 @@
 
 namespace engine {
 
-void turnWheel(Stage& stage, Point pointer, double notches) {
+void turnWheel(Stage& stage, Point pixel, double notches) {
     constexpr double unitsForNotch = 80;
-    for (Node* node = stage.nodeAt(pointer); node; node = node->parent()) {
+    const double unit = stage.pixelsPerUnit();
+    for (Node* node = stage.nodeAt({pixel.x / unit, pixel.y / unit}); node; node = node->parent()) {
         auto* const scrolled = dynamic_cast<ScrollContainer*>(node);
         if (!scrolled || !scrolled->isEnabled() || scrolled->greatestScrollPosition() <= 0) continue;
         return scrolled->setScrollPosition(scrolled->scrollPosition() - notches * unitsForNotch);
