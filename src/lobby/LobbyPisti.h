@@ -36,6 +36,6 @@ private:
     Ref<NavyBar> bottomBar;
     Ref<Image> quickGameButtonArrow;
     Ref<Label> peopleAmountText;
-    Ref<MButton> rewardedAdButton;
+    Ref<MButton> rewardedAdButton, rankButton;
     Ref<MButtonQuickGame> quickGameButton;
 };
