@@ -30,6 +30,7 @@ void ClubSearchPanel::initialize() {
     addTitle(Assets::clubs_TR, Assets::clubs_EN);
     nameInput = add(clubLook::writingField(input, inputText));
     nameInput->setMaxChars(longestName);
+    nameInput->on(Event::enter, this, [this] { search(); });
     addButton<MButtonBlue>(searchButton, Storage::getValue("Search"), buttonText, [this] { search(); });
     addBlueLine(300, 220, 680);
     magnifier = addPicture(*this, Assets::searchicon, magnifierPlace);

@@ -101,9 +101,12 @@ void Runtime::takeTouches() {
 
 void Runtime::keyPressed(KeyPress press) {
     takeTouches();  // a tap that came before may have brought the focus, or taken it
-    // The focused control hears it first; what it uses goes no further.
+    // The focused control hears it before the stage; what it uses goes no further. Whoever must come before
+    // it listens here.
     Event event(Event::keyDown, false, press);
     guard([&] {
+        send(event);
+        if (event.isStopped) return;
         if (Control* focused = theStage->focused()) focused->send(event);
         if (!event.isStopped && !event.isDefaultPrevented) theStage->send(event);
     });

@@ -74,6 +74,7 @@ void KeywordSaloonPanelS::addJoining() {
     codeInput->moveTo(inWholeUnits(Point{inputPlace.x, inputPlace.y}));
     codeInput->setName("code");
     codeInput->setMaxChars(longestCode);
+    codeInput->on(Event::enter, this, &KeywordSaloonPanelS::joinButton_click);
     codeInput->setEditorStyle(
         MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(codeSize), codeColor, TextAlign::left));
     const auto join = make<MButtonBlue>(joinPlace.width, joinPlace.height);

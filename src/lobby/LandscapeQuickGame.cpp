@@ -80,7 +80,7 @@ void LandscapeQuickGame::initialize() {
     }
     if (panelOpenedWithBotSelection) addBots();
     const double missing = panelOpenedWithBotSelection ? 0 : heightOfBots;
-    addButtons(-missing, {"Cancel", &LandscapeQuickGame::ekraniKapat},
+    addButtons(-missing, {"Cancel", &LandscapeQuickGame::ekraniKapat, "close"},
                {"FindG", &LandscapeQuickGame::createButton_click});
     for (std::size_t part = head; part < childCount(); ++part) form.emplace_back(childAt(part));
     finish(wholeHeight - missing);
@@ -149,12 +149,14 @@ void LandscapeQuickGame::addBots() {
 /** They stand at the same places in the form and in the search: a second tap on "find" never ends the search.
  */
 void LandscapeQuickGame::addButtons(double shift, Action second, Action main) {
-    const auto button = make<MButtonBlue>(secondButton.width, secondButton.height);
-    button->setText(Storage::getValue(second.textKey));
-    add(button)->moveTo(inWholeUnits(Point{secondButton.x, secondButton.y + shift}));
-    button->on(Event::triggered, this, second.run);
-    addMainButton({mainButton.x, mainButton.y + shift}, Storage::getValue(main.textKey))
-        ->on(Event::triggered, this, main.run);
+    const auto left = make<MButtonBlue>(secondButton.width, secondButton.height);
+    left->setText(Storage::getValue(second.textKey));
+    add(left)->moveTo(inWholeUnits(Point{secondButton.x, secondButton.y + shift}));
+    const auto right = addMainButton({mainButton.x, mainButton.y + shift}, Storage::getValue(main.textKey));
+    for (const auto& [button, action] : {std::pair{Ref<MButton>(left), second}, {right, main}}) {
+        button->setName(action.name);
+        button->on(Event::triggered, this, action.run);
+    }
 }
 
 void LandscapeQuickGame::resizeNow(double stageWidth, double stageHeight) {
@@ -193,7 +195,7 @@ void LandscapeQuickGame::showWaiting() {
     waiting->moveTo({0, Start::sV(indicatorTop)});
     waiting->resizeNow(ownWidth(), Start::sV(indicatorHeight));
     addButtons(0, {"CancelSearch", &LandscapeQuickGame::ekraniKapat},
-               {"Wait", &LandscapeQuickGame::minimizeButton_clicked});
+               {"Wait", &LandscapeQuickGame::minimizeButton_clicked, "close"});
     waiting->setTextToWrite(
         Storage::getValue(actAsFirstGamePanel ? "FindingNewPlayerAutoFirstGame" : "FindingNewPlayer"));
     waiting->startAnimationsNow();

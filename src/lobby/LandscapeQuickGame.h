@@ -34,6 +34,7 @@ private:
     struct Action {
         const char* textKey;
         void (LandscapeQuickGame::*run)();
+        const char* name = "";
     };
     void addButtons(double shift, Action second, Action main);
     Choice firstChoice() const;

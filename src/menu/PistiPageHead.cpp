@@ -26,6 +26,7 @@ PistiPageHead::PistiPageHead(UstPanelS& panel, const Ref<MButtonIcon>& title, co
 void PistiPageHead::initialize() {
     back = add(UstPanelMenuS::getBackButton());
     back->setNewSize(UstPanelS::panelWidth, UstPanelMenuS::getIconButtonHeight());
+    back->setName("close page");
     back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
     addTitleRow(*this, title, UstPanelS::panelWidth)->setY(back->height());
     setTexts();

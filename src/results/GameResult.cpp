@@ -58,6 +58,7 @@ void GameResult::addTitle(const engine::TextureRef& picture, double middle, doub
 
 Ref<MButton> GameResult::addOkayButton(const Rectangle& place) {
     const auto button = make<MButtonBlue>(place.width, place.height);
+    button->setName("close result");
     button->setText(Storage::getValue("OkayCon"));
     add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
     button->on(Event::triggered, this, [this] {

@@ -39,6 +39,7 @@ void EmailSignIn::initialize() {
     inputEnteringCancelButton =
         addButton(*contentHolderForInputEntering,
                   make<MButtonBlue>(places.button.width, places.button.height), &EmailSignIn::close);
+    inputEnteringCancelButton->setName("close e-mail");
 
     contentHolderPasswordEntering = addBox("password", &EmailSignIn::passwordEnteringOkayButton_clicked);
     contentHolderPasswordEntering->hideText();

@@ -50,6 +50,7 @@ void LeagueFinalizedPanel::initialize() {
         addCloseButton(closePlace, Close::blue, [this] { close(); });
     } else {
         const auto button = make<MButtonBlue>(continueSize.width, continueSize.height);
+        button->setName("close result");
         button->setText(Storage::getValue("OkayCon"));
         add(button)->moveTo(inWholeUnits(continuePlace));
         button->on(Event::triggered, this, [this] { close(); });

@@ -44,9 +44,9 @@ void LevelUpPanelS::initialize() {
     goldPile = addPicture(*this, Assets::levelUpGold, around(pileMiddle, pileSize));
     FittedText(*this, {middle - rewardWidth / 2, rewardMiddle, rewardWidth}, {.sizes = {28, 20}})
         .show(rewardGoldAmount);
-    addBlueButton(buttonPlace, Storage::getValue("OkayCon"))->on(Event::triggered, this, [] {
-        LogicClass::mainClass->removeLevelUpPanel();
-    });
+    const auto button = addBlueButton(buttonPlace, Storage::getValue("OkayCon"));
+    button->setName("close level");
+    button->on(Event::triggered, this, [] { LogicClass::mainClass->removeLevelUpPanel(); });
     every(this, stepSeconds, [this] { animate(); });
 }
 

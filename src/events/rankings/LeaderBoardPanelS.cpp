@@ -32,6 +32,7 @@ void LeaderBoardPanelS::initialize() {
     list->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.top = rowGap, .bottom = rowGap}});
     const auto button = make<MButtonBlue>(buttonSize.width, buttonSize.height);
     button->setLabelFontSize(buttonTextSize);
+    button->setName("close ranking");
     button->setText(Storage::getValue("OkayCon"));
     okButton = add(button);
     okButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeLeaderboardPanel(); });

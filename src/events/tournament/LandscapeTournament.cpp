@@ -94,7 +94,9 @@ void LandscapeTournament::addChoice() {
     for (std::size_t tier = 0; tier < tierCount; ++tier) addTier(tier);
     addFoot<MButtonGreen>(*choice, "Join", leftFoot)
         ->on(Event::triggered, this, &TournamentPanelS::createButton_click);
-    addFoot<MButtonBlue>(*choice, "Cancel", rightFoot)->on(Event::triggered, this, [this] { close(); });
+    const auto cancel = addFoot<MButtonBlue>(*choice, "Cancel", rightFoot);
+    cancel->setName("close");
+    cancel->on(Event::triggered, this, [this] { close(); });
 }
 
 void LandscapeTournament::addTier(std::size_t number) {
@@ -174,7 +176,9 @@ void LandscapeTournament::addWaitingRoom() {
     }
     addChat();
     addPlayers();
-    addFoot<MButtonBlue>(*waitingRoom, "Wait", leftFoot)->on(Event::triggered, this, [this] { hide(); });
+    const auto wait = addFoot<MButtonBlue>(*waitingRoom, "Wait", leftFoot);
+    wait->setName("close waiting room");
+    wait->on(Event::triggered, this, [this] { hide(); });
     addFoot<MButtonRed>(*waitingRoom, "CancelSearch", rightFoot)->on(Event::triggered, this, [this] {
         close();
     });
@@ -190,6 +194,7 @@ void LandscapeTournament::addChat() {
         waitingRoom->add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false)),
         inputPlace);
     chatInput->setMaxChars(C::privateChatPanelTextInputMaxChars);
+    chatInput->on(Event::enter, this, &LandscapeTournament::send);
     const auto button = make<MButtonGreen>(sendSize.width, sendSize.height);
     button->setLabelFontSize(sendTextSize);
     button->setText(Storage::getValue("Send"));

@@ -54,6 +54,7 @@ void EmailChangePanelS::initialize() {
         input->setText(OurPlayer::email.value_or(""));
     else
         input->setDisplayAsPassword(true);
+    input->on(Event::enter, this, &EmailChangePanelS::change);
     yesButton->on(Event::triggered, this, &EmailChangePanelS::change);
     noButton->on(Event::triggered, this, &EmailChangePanelS::close);
     setTexts();

@@ -50,6 +50,7 @@ void NameChangePanelS::initialize() {
     socialName = addText(places.input.y + places.input.height / 4);
     if (Start::isPisti) tip = addText(tipTop);
 
+    input->on(Event::enter, this, &NameChangePanelS::save);
     yesButton->on(Event::triggered, this, &NameChangePanelS::save);
     noButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeNameChangePanel(); });
     setTexts();

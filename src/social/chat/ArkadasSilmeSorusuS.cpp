@@ -19,6 +19,7 @@ void ArkadasSilmeSorusuS::initialize() {
     question->moveTo({margin, textTop});
     yesButton = addAnswer(true, margin);
     noButton = addAnswer(false, width() - margin - buttonSize.width);
+    noButton->setName("close question");
     stage()->on(Event::resize, this, [this] {
         if (PersistentData::languageChangeInProgress) setTexts();
     });

@@ -38,6 +38,7 @@ void FormDialog::addButtons() {
     yesButton->moveTo({(width() - buttonGap) / 2 - size.width, top});
     noButton = add(make<MButtonBlue>(size.width, size.height));
     noButton->moveTo({(width() + buttonGap) / 2, top});
+    noButton->setName("close form");
 }
 
 void FormDialog::resizeNow(double stageWidth, double stageHeight) {

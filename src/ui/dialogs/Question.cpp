@@ -15,4 +15,5 @@ void Question::putTo(YesNoScreenS& dialog) const {
     };
     answer(dialog.yesButton, onYes);
     answer(dialog.noButton, onNo);
+    if (!onNo) dialog.noButton->setName("close question");
 }

@@ -38,6 +38,7 @@ void UyariMesajiEkraniS::initialize() {
     infoLabel = band->add(makeMessage(bandSide));
 
     okayButton = add(make<MButtonBlue>(places.okay.width, places.okay.height));
+    okayButton->setName("close warning");
     okayButton->setText(Storage::getValue("Okay"));
     okayButton->on(Event::triggered, this, &UyariMesajiEkraniS::close);
     placeMessage();

@@ -2,6 +2,7 @@
 #include "facades/MainClassS.h"
 #include "ui/dialogs/UyariMesajiEkraniS.h"
 #include "ui/notices/NotificationZoneS.h"
+#include "ui/screens/FrontPanel.h"
 #include "ui/screens/PanelSlots.h"
 #include "ui/screens/ScreenEdges.h"
 
@@ -19,7 +20,11 @@ void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool 
 }
 
 void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>& box) {
-    if (box && !box->showNext()) box->dispose();
+    if (!box || box->showNext()) return;
+    box->dispose();
+    // What the warning was about can be mended at once.
+    const auto panel = frontPanelIn(*this);
+    giveCursorTo(panel ? Ref<Node>(panel) : slots->find<BaglanmaEkraniS>());
 }
 
 void MainClassS::makeNotificationZoneVisible(const std::string& text) {

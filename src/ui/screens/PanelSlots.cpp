@@ -1,7 +1,7 @@
 #include "ui/screens/PanelSlots.h"
 
 #include "engine/tree/TapShield.h"
-#include "ui/screens/Panel.h"
+#include "ui/screens/FrontPanel.h"
 
 void PanelSlots::bringUp(const Ref<Node>& panel) {
     const auto dialog = panel.as<Panel>();
@@ -10,6 +10,7 @@ void PanelSlots::bringUp(const Ref<Node>& panel) {
     if (dialog && !panel->isVisible()) dialog->appear();
     panel->setVisible(true);
     manager.makeForemostComponent(panel.get());
+    giveCursorTo(panel);
 }
 
 void PanelSlots::putAs(const void* kind, const Ref<Node>& panel) {

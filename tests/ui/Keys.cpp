@@ -1,0 +1,71 @@
+// What players of a desktop do without the mouse.
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "tests/ui/Panels.h"
+#include "tests/ui/Screens.h"
+#include "ui/dialogs/UyariMesajiEkraniS.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+/** Their answers are told to the server, also the one that only closes. */
+const std::set<std::string> needAnswer{"like-app", "rate", "rate-reward", "half-game", "first-game"};
+
+struct Keys : testing::TestWithParam<Edition> {
+    auto shown() {
+        std::vector<engine::Node*> found;
+        for (engine::Node* child : screens.manager->allChildren())
+            if (child->isVisible()) found.push_back(child);
+        return found;
+    }
+    TextInput* writtenIn() { return dynamic_cast<TextInput*>(screens.robot.stage().focused()); }
+
+    Screens screens{{GetParam(), "tr", GetParam() == Edition::pisti ? Size{480, 800} : Size{1280, 720}}};
+};
+
+}  // namespace
+
+TEST_P(Keys, EscapeClosesWhatOnlyNeedsClosing) {
+    std::vector<std::string> wrong;
+    for (const PanelRow& row : sample::panels) {
+        if (row.isLandscapeOnly && GetParam() == Edition::pisti) continue;
+        if (!row.editions.empty() && std::ranges::count(row.editions, GetParam()) == 0) continue;
+        const auto before = shown();
+        row.open(*screens.manager);
+        screens.robot.advance(0.5);
+        screens.robot.key(Key::back);
+        screens.robot.advance(0.1 + row.pause);
+        // Pişti's pages lead back to their menu.
+        if (GetParam() == Edition::pisti && shown() != before) screens.robot.key(Key::back);
+        screens.robot.advance(0.1);
+        if ((shown() == before) == needAnswer.contains(row.name)) wrong.push_back(row.name);
+        for (engine::Node* child : shown())
+            if (std::ranges::count(before, child) == 0) child->setVisible(false);
+    }
+    EXPECT_THAT(wrong, IsEmpty());
+    EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());
+}
+
+TEST_P(Keys, ADialogIsFilledInWithoutTheMouse) {
+    screens.manager->makeEmailChangePanelVisible();
+    ASSERT_TRUE(writtenIn());
+    screens.robot.type("nobody");
+    screens.robot.key(Key::enter);
+    EXPECT_FALSE(screens.robot.all<UyariMesajiEkraniS>().empty()) << "that is no address";
+    screens.robot.advance(0.5);
+    screens.robot.key(Key::enter);
+    EXPECT_TRUE(screens.robot.all<UyariMesajiEkraniS>().empty());
+    ASSERT_TRUE(writtenIn());
+    screens.robot.type("@example.org");
+    screens.session.takeCodes();
+    screens.robot.key(Key::enter);
+    EXPECT_THAT(screens.session.takeCodes(), testing::ElementsAre(C::packetCodeEmailAndPassword));
+}
+
+INSTANTIATE_TEST_SUITE_P(, Keys,
+                         testing::Values(Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy,
+                                         Edition::pisti),
+                         [](const auto& test) { return std::string(nameOf(test.param)); });
