@@ -16,6 +16,3 @@ void arrived_packetCodeTournament(LogicClass& session, engine::ByteBuffer& body)
 void arrived_packetCodeChest(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeLevelProgressData(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeLoginRewardEvent(LogicClass& session, engine::ByteBuffer& body);
-
-/** Another account signs in, in the same run. */
-void forgetLastAccountsRewards();

@@ -74,10 +74,3 @@ void arrived_packetCodeLoginRewardEvent(LogicClass&, Body& body) {
     calendar.claimable = claimable;
     screens.refreshLoginRewardPanel(opensNow);
 }
-
-void forgetLastAccountsRewards() {
-    DailyRewardPanelS::forgetRequests();
-    TreasureRoomPanel::forgetAccount();
-    LevelProgressPanel::forgetRequests();
-    LoginRewardPanel::forgetAccount();
-}

@@ -4,8 +4,13 @@
 #include "lobby/GirisEkraniS.h"
 #include "lobby/LandscapeQuickGame.h"
 #include "lobby/PistiQuickGame.h"
+#include "model/OfOneAccount.h"
 #include "model/OurPlayer.h"
 #include "ui/screens/PanelSlots.h"
+
+namespace {
+const OfOneAccount search([] { LogicClass::mainClass->removeQuickGamePanel(); });
+}
 
 void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel) {
     saklaKisiBilgiEkrani();

@@ -1,5 +1,6 @@
 #pragma once
 #include "menu/SidePageWithRows.h"
+#include "model/OfOneAccount.h"
 
 class PistiPageHead;
 class SoundOptionsSlotS;
@@ -13,8 +14,6 @@ public:
     void refreshStates() override;
     /** Sends the choice, if the player has changed it since the last time. */
     static void updateServerCallForSounds();
-    /** It was another account's. */
-    static void forgetChange() { needToSendSoundStateChange = false; }
 
 protected:
     void initialize() override;
@@ -31,4 +30,5 @@ private:
     bool dontCheckNow = false;
     /** Outlives the page: leaving it loses no change. */
     static inline bool needToSendSoundStateChange = false;
+    static inline const OfOneAccount change{[] { needToSendSoundStateChange = false; }};
 };

@@ -5,6 +5,7 @@
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
 #include "model/ClubDatabase.h"
+#include "model/OfOneAccount.h"
 #include "protocol/Packet.h"
 
 namespace {
@@ -140,6 +141,10 @@ void ClubDatabase::requestSeasonInformation(const ClubData& club) {
 void ClubDatabase::requestPlayerSeasonPointLeaderboard() { ask(playersByPoints); }
 void ClubDatabase::requestPlayerSeasonGameAmountLeaderboard() { ask(playersByGames); }
 void ClubDatabase::requestLeaderboardChampions() { ask(champions); }
+
+namespace {
+const OfOneAccount clubs(&ClubDatabase::forgetLastAccount);
+}
 
 void ClubDatabase::forgetLastAccount() {
     reset();

@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "model/OfOneAccount.h"
 #include "ui/screens/MainScreen.h"
 
 class MDatagrid;
@@ -85,5 +86,7 @@ private:
 
     Ref<SaloonView> view;
     double lastSortingTime = 0;
-    std::vector<TableSaloonPair> atildigimizMasaListesi;
+
+    static inline std::vector<TableSaloonPair> atildigimizMasaListesi;
+    static inline const OfOneAccount kicks{[] { atildigimizMasaListesi.clear(); }};
 };

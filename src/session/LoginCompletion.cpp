@@ -1,23 +1,17 @@
 // The answer to a login: who we are. From here on we stand in the lobby.
-#include "events/EventReaders.h"
 #include "events/league/League.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "lobby/GirisEkraniS.h"
-#include "menu/UstPanelSoundOptionsS.h"
-#include "menu/account/AvatarChangePanelS.h"
-#include "menu/account/NameChangePanelS.h"
 #include "model/ClubDatabase.h"
+#include "model/OfOneAccount.h"
 #include "model/OurPlayer.h"
 #include "protocol/ConnectionSocket.h"
 #include "protocol/Fields.h"
 #include "settings/PersistentData.h"
 #include "signin/BaglanmaEkraniS.h"
-#include "social/BlockedPlayerChangeNotifier.h"
-#include "social/FriendshipChangeNotifier.h"
-#include "social/chat/PrivateChatManager.h"
 #include "texts/Storage.h"
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/screens/PanelSlots.h"
@@ -27,19 +21,6 @@ namespace {
 using Body = LogicClass::Body;
 
 constexpr int winsWithoutEmail = 10;
-
-/** Another account has nothing to do with the last one's friends and talks, and sends none of its wishes. */
-void forgetLastAccount() {
-    ClubDatabase::forgetLastAccount();
-    League::forgetPlayer();
-    FriendshipChangeNotifier::friendsRequestsArrived({});
-    BlockedPlayerChangeNotifier::blocksArrived({});
-    Start::logicClass->privateChatManager->forgetEverything();
-    NameChangePanelS::forgetRequest();
-    AvatarChangePanelS::forgetRequest();
-    UstPanelSoundOptionsS::forgetChange();
-    forgetLastAccountsRewards();
-}
 
 void readAccount(Body& body) {
     OurPlayer::us.point = std::floor(body.readDouble());
@@ -54,7 +35,7 @@ void readAccount(Body& body) {
     OurPlayer::us.lose = body.readInt();
     OurPlayer::us.run = body.readInt();
     OurPlayer::us.facebookName = fields::name(body);
-    if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) forgetLastAccount();
+    if (OurPlayer::signedIn(Packet::readUTFStringWithShortInformer(body))) OfOneAccount::forgetAll();
     OurPlayer::us.userFacebookID = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::email = Packet::readUTFStringWithShortInformer(body);
     OurPlayer::isPasswordNotEmpty = body.readBoolean();
@@ -130,6 +111,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     C::tellServerLanguageCode();
     League::newLogin();
     if (C::auto_direct_to_first_game && hasNeverPlayed) mainClass->makeDoYouWantToJoinYourFirstGameVisible();
+    mainClass->panels().giveNextTurnSoon();
 }
 
 void LogicClass::saveLoginForNextStart() {

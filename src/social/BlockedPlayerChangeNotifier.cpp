@@ -1,5 +1,11 @@
 #include "social/BlockedPlayerChangeNotifier.h"
 
+#include "model/OfOneAccount.h"
+
+namespace {
+const OfOneAccount blocks([] { BlockedPlayerChangeNotifier::blocksArrived({}); });
+}
+
 void BlockedPlayerChangeNotifier::blocksArrived(const ArkadasRecords& blocks) {
     dataArray = blocks;
     observers.tell(&BlockedPlayerChangeObserver::blocksArrived, dataArray);

@@ -4,6 +4,7 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
+#include "model/OfOneAccount.h"
 #include "model/OurPlayer.h"
 #include "social/ArkadasListesi.h"
 #include "topbar/UstBilgiEkraniS.h"
@@ -14,6 +15,8 @@
 namespace {
 // Design units
 constexpr Size landscapeShortcut{70, 70}, pistiShortcut{41, 40};
+
+const OfOneAccount friends([] { FriendshipChangeNotifier::friendsRequestsArrived({}); });
 }  // namespace
 
 void FriendshipChangeNotifier::friendsRequestsArrived(const ArkadasRecords& friends) {

@@ -61,14 +61,14 @@ TEST(LoginCalendar, AsksAndClaimsOnce) {
         screens.robot.tap("Claim");
     }
     EXPECT_THAT(screens.sent(), ElementsAre("2", "1"));
-    forgetLastAccountsRewards();
+    OfOneAccount::forgetAll();
     EXPECT_THAT(LoginRewardPanel::calendar.rewards, IsEmpty());
     EXPECT_FALSE(LoginRewardPanel::canClaimNow());
 }
 
 TEST(LoginCalendar, FillsWhenItsRewardsComeLater) {
     Calendar screens;
-    forgetLastAccountsRewards();
+    OfOneAccount::forgetAll();
     screens.hears(arrived_packetCodeLoginRewardEvent, state(0, 1, true));
     screens.robot.advance(0.2);
     EXPECT_FALSE(screens.robot.sees("Tomorrow"));

@@ -101,7 +101,7 @@ TEST(DailyQuests, AskForTheNewDayOnceAndAnewForAnotherAccount) {
     EXPECT_THAT(opens(), ElementsAre("2"));
     screens.robot.advance(60);
     EXPECT_THAT(opens(), IsEmpty());
-    forgetLastAccountsRewards();
+    OfOneAccount::forgetAll();
     EXPECT_THAT(opens(), ElementsAre("2"));
 }
 

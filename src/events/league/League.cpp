@@ -7,6 +7,7 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
+#include "model/OfOneAccount.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 
@@ -44,6 +45,10 @@ void LeagueTable::rank() {
 
 void League::requestLeague() { ask(leagueTable, lastLeagueRequestMillis); }
 void League::requestWinnings() { ask(winningsOfLastGames, lastWinningsRequestMillis); }
+
+namespace {
+const OfOneAccount league(&League::forgetPlayer);
+}
 
 void League::forgetPlayer() {
     table = {};

@@ -1,6 +1,7 @@
 #pragma once
 #include "events/RewardPanel.h"
 #include "events/levels/LevelRewards.h"
+#include "model/OfOneAccount.h"
 
 enum class Usage;
 
@@ -16,8 +17,6 @@ public:
     /** Asks for the rewards, while they are missing. */
     static void requestDataRefresh();
     static void checkIfThereIsRewardsDataOpenNow(bool wasQuickGame);
-    /** Another account has its own pace. */
-    static void forgetRequests() { lastDataRefreshRequestTime = 0; }
 
 protected:
     void initialize() override;
@@ -48,3 +47,4 @@ private:
 
     static inline double lastDataRefreshRequestTime = 0;
 };
+    static inline const OfOneAccount pace{[] { lastDataRefreshRequestTime = 0; }};

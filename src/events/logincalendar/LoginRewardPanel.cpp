@@ -53,11 +53,6 @@ bool LoginRewardPanel::canClaimNow() {
     return C::login_reward_event_enabled && calendar.claimable != LoginCalendar::noDay;
 }
 
-void LoginRewardPanel::forgetAccount() {
-    calendar = {};
-    lastReceiveClickTime = lastMidnightRefreshRequestTime = 0;
-}
-
 void LoginRewardPanel::initialize() {
     begin(C::useMainScreenV2 ? dimming : dimmingOfOlderLook);
     C::useMainScreenV2 ? addBoard() : addOlderBoard();

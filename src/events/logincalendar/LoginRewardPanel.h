@@ -1,6 +1,7 @@
 #pragma once
 #include "events/RewardPanel.h"
 #include "events/logincalendar/LoginCalendar.h"
+#include "model/OfOneAccount.h"
 
 /** The calendar of the login rewards, and the button that claims today's. It is built anew whenever the
  * server tells how we stand. 101 shows it in an older look. */
@@ -8,8 +9,6 @@ class LoginRewardPanel : public RewardPanel {
 public:
     static inline LoginCalendar calendar;
     static bool canClaimNow();
-    /** Another account has its own days and its own pace. */
-    static void forgetAccount();
 
 protected:
     void initialize() override;
@@ -24,3 +23,7 @@ private:
 
     static inline double lastReceiveClickTime = 0, lastMidnightRefreshRequestTime = 0;
 };
+    static inline const OfOneAccount daysAndPace{[] {
+        calendar = {};
+        lastReceiveClickTime = lastMidnightRefreshRequestTime = 0;
+    }};

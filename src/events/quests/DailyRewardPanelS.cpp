@@ -156,11 +156,6 @@ void DailyRewardPanelS::requestNewDay() {
     Start::logicClass->sendPacketToHost(request);
 }
 
-void DailyRewardPanelS::forgetRequests() {
-    lastQuestSendTimes = {};
-    lastMidnightRefreshRequestTime = 0;
-}
-
 void DailyRewardPanelS::addCountdown() {
     const double now = Tools::getTimeInMillis();
     endTimeMillis = useDemoData ? now + demoMillisLeft : OurPlayer::dailyQuestsEndMillis;

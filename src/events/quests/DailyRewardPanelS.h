@@ -2,6 +2,7 @@
 #include <array>
 
 #include "events/RewardPanel.h"
+#include "model/OfOneAccount.h"
 #include "ui/FittedText.h"
 
 struct DailyQuest;
@@ -15,8 +16,6 @@ public:
 
     /** Whether the games of today have earned something that wasn't collected yet. */
     static bool isThereActionWeCanMake();
-    /** Another account has its own pace. */
-    static void forgetRequests();
 
 protected:
     void initialize() override;
@@ -38,3 +37,7 @@ private:
     static inline std::array<double, 6> lastQuestSendTimes{};
     static inline double lastMidnightRefreshRequestTime = 0;
 };
+    static inline const OfOneAccount pace{[] {
+        lastQuestSendTimes = {};
+        lastMidnightRefreshRequestTime = 0;
+    }};

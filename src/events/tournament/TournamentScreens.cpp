@@ -6,10 +6,15 @@
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
+#include "model/OfOneAccount.h"
 #include "model/Table.h"
 #include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeTournamentPanelVisible() {
+namespace {
+const OfOneAccount wait([] { LogicClass::mainClass->removeTournamentPanel(); });
+}
+
     if (!OurPlayer::waitingToJoinTournament) removeTournamentPanel();
     if (Start::isPisti)
         panels().showOnce<PistiTournament, TournamentPanelS>();

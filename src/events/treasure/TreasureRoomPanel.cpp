@@ -72,12 +72,6 @@ bool TreasureRoomPanel::isThereActionWeCanMake() {
     return running.number == 0 ? OurPlayer::us.level >= C::treasure1_level_required : running.timeLeft() <= 0;
 }
 
-void TreasureRoomPanel::forgetAccount() {
-    running = {};
-    lastStartClickMillis = 0;
-    lastClickedToButtonType = false;
-}
-
 void TreasureRoomPanel::initialize() {
     begin(dimming);
     addTitle();

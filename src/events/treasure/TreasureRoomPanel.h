@@ -1,6 +1,7 @@
 #pragma once
 #include "events/RewardPanel.h"
 #include "events/treasure/RunningChest.h"
+#include "model/OfOneAccount.h"
 #include "ui/FittedText.h"
 
 /** Three chests. The player has one opened at a time, waits, and takes the gold out. It is built anew
@@ -11,8 +12,6 @@ public:
 
     /** Whether a chest can be opened or started now. */
     static bool isThereActionWeCanMake();
-    /** Another account has its own chest and its own pace. */
-    static void forgetAccount();
 
 protected:
     void initialize() override;
@@ -39,3 +38,8 @@ private:
     static inline double lastStartClickMillis = 0;
     static inline bool lastClickedToButtonType = false;  // true: to open
 };
+    static inline const OfOneAccount chestAndPace{[] {
+        running = {};
+        lastStartClickMillis = 0;
+        lastClickedToButtonType = false;
+    }};

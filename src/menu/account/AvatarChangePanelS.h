@@ -1,5 +1,6 @@
 #pragma once
 #include "menu/account/PacedRequest.h"
+#include "model/OfOneAccount.h"
 #include "ui/dialogs/FormDialog.h"
 
 class KisiResimGostericiS;
@@ -9,8 +10,6 @@ class OnOffSwitch;
 class AvatarChangePanelS : public FormDialog {
 public:
     AvatarChangePanelS();
-    /** What waits to be sent is another account's. */
-    static void forgetRequest() { request.forget(); }
 
 protected:
     void initialize() override;
@@ -29,6 +28,7 @@ private:
     static inline PacedRequest request;
 
     const bool isLinked;
+    static inline const OfOneAccount requested{[] { request.forget(); }};
     // Only for linked accounts
     Ref<Label> socialPictureCaption;
     Ref<OnOffSwitch> usesSocialPicture;

@@ -1,5 +1,6 @@
 #pragma once
 #include "menu/account/PacedRequest.h"
+#include "model/OfOneAccount.h"
 #include "ui/dialogs/FormDialog.h"
 
 class OnOffSwitch;
@@ -8,8 +9,6 @@ class OnOffSwitch;
 class NameChangePanelS : public FormDialog {
 public:
     NameChangePanelS();
-    /** What waits to be sent is another account's. */
-    static void forgetRequest() { request.forget(); }
 
 protected:
     void initialize() override;
@@ -24,6 +23,7 @@ private:
     static inline PacedRequest request;
 
     // Only for those who have such a name
+    static inline const OfOneAccount requested{[] { request.forget(); }};
     Ref<Group> socialNameRow;
     Ref<Label> socialNameCaption, socialName;
     Ref<OnOffSwitch> usesSocialName;
