@@ -59,6 +59,7 @@ public:
     /** Whether we won. */
     bool arrived_packetCodeGameEndGeneralPoints(Body& body);
     void gameIsEndingAfter();
+    void dropWaitingResult() { tableZone->dropWaitingResult(); }
 
     /** Pişti: how often that player let the time run out, as the server counts. */
     void playerMissedCards(int seat, int missed);

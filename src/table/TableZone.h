@@ -46,6 +46,8 @@ public:
     /** False when the latest end was that of a round only. */
     virtual bool isGameFinished() const { return true; }
     virtual void gameIsEndingAfter() {}
+    /** We sign in anew: a result that still waits isn't shown any more. */
+    virtual void dropWaitingResult() {}
 
     virtual void potAmountChanged(int /*before*/, int /*now*/) {}
     virtual void refreshClubNotificationCount() {}

@@ -82,4 +82,6 @@ TEST_F(DiscardViewer, ShowsCardsInRummy) {
     viewer->refreshCards(cards);
     screens->robot.frame();
     EXPECT_EQ(screens->robot.all<GenericCardS>().size(), 5);
+    viewer->refreshCards({});
+    EXPECT_FALSE(viewer) << "the round is over";
 }

@@ -174,6 +174,32 @@ TEST(Gin, TheLastCardIsSeenAndTheResultGivesWayToTheNextRound) {
     EXPECT_EQ(client.game().amountIn(CardInfo::areaHAND), 10);
 }
 
+TEST(Gin, AResultThatWaitsIsShownAtItsTableOnly) {
+    const struct {
+        const char* name;
+        int table;
+        bool isShown;
+    } cases[] = {{"the same table", said::table, true}, {"another table", said::table + 1, false}};
+    for (const auto& [name, table, isShown] : cases) {
+        SCOPED_TRACE(name);
+        GinTable client;
+        client.deals("5h 6h 7h 8h jd jc js ac 2d 4s", "9s");
+        client.hears(GinTable::knockBy(1, true)).waits(0.5);
+        client.hears(Message{83}.int32(said::saloon).int32(said::table).byte(0)).waits(0.3);
+        client.hears(Message{86}.int32(said::saloon).int32(table).byte(2).byte(0)).waits(4);
+        EXPECT_EQ(client.isResultOpen(), isShown);
+    }
+}
+
+TEST(Gin, AResultThatWaitsDoesNotOpenOverTheSignIn) {
+    GinTable client;
+    client.deals("5h 6h 7h 8h jd jc js ac 2d 4s", "9s");
+    client.hears(GinTable::knockBy(1, true)).waits(0.5);
+    Start::logicClass->baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
+    client.waits(4);
+    EXPECT_FALSE(client.isResultOpen());
+}
+
 TEST(Gin, ARoundThatNobodyFinishesClearsTheTableWithoutAResult) {
     GinTable client;
     client.deals("2h 4c 6s 8d 10h qc kd 3s 5d 9c", "9s");

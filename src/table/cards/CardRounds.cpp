@@ -26,8 +26,10 @@ std::vector<Card> CardTableZone::readFaces(Body& body) {
 // The beginning ---------------------------------------------------------------------------------------------
 
 void CardTableZone::masayaGiriliyor() {
-    LandscapeTableZone::masayaGiriliyor();
     const auto table = OurPlayer::activeTable;
+    // The buttons of a result are about the table at which we sit.
+    if (table && endedAt != std::pair(table->saloonID, table->tableID)) dropWaitingResult();
+    LandscapeTableZone::masayaGiriliyor();
     if (const auto cards = table ? table->gameAs<CardsInPlay>() : nullptr) game = cards;
     placeSideBadges(0);
     refreshTable(0);
@@ -132,6 +134,7 @@ void CardTableZone::waitForNextRound() {
 void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResult) {
     showEndingPanel();  // one that still waits
     waitingEnding = std::move(showResult);
+    if (const auto table = OurPlayer::activeTable) endedAt = {table->saloonID, table->tableID};
     endingCall = after(this, seconds, [this] { showEndingPanel(); });
     if (!isGameOver) tellOfNextRound();
 }
@@ -139,6 +142,11 @@ void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResu
 void CardTableZone::tellOfNextRound() {
     gameStartAnimationPanel->becomeVisible();
     gameStartAnimationPanel->changeMiddleTextNewRoundStarting();
+}
+
+void CardTableZone::dropWaitingResult() {
+    endingCall.cancel();
+    waitingEnding = {};
 }
 
 void CardTableZone::showEndingPanel() {

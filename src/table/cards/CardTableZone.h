@@ -20,6 +20,7 @@ class ValueBox;
 class CardTableZone : public LandscapeTableZone {
 public:
     void masayaGiriliyor() override;
+    void dropWaitingResult() override;
     void refreshAllKisiGostericiler() override;
     void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
     void gameStartStatusArrived() override;
@@ -219,5 +220,7 @@ private:
     double otherPlayerTakenFromDropAtMillis = 0;
 
     std::function<void()> waitingEnding;
+    /** Saloon and table of that result. */
+    std::pair<int, int> endedAt;
     Running endingCall;
 };

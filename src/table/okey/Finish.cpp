@@ -148,6 +148,11 @@ void MasaEkraniTableZoneOkeyS::flyFinishingTile(const Tile& dropped) {
     gameLayer->rest(tile, pilePlace + half, finishFlightSeconds);
 }
 
+void MasaEkraniTableZoneOkeyS::dropWaitingResult() {
+    endingCall.cancel();
+    waitingEnding.reset();
+}
+
 void MasaEkraniTableZoneOkeyS::showEndingPanel() {
     endingCall.cancel();
     if (!waitingEnding) return;

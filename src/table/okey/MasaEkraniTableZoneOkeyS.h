@@ -17,6 +17,7 @@ public:
     static constexpr int endingFinishingMove = 1;
 
     void masayaGiriliyor() override;
+    void dropWaitingResult() override;
 
     void arrived_packetCodeOkeyStartTiles(Body& body) override;
     void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;

@@ -29,6 +29,7 @@ class MasaEkraniTableZoneS : public TableZone {
 public:
     // Seats
     void masayaGiriliyor() override;
+    void dropWaitingResult() override;
     void detailedTableInformationArrived() override;
     void settingsChanged() override;
     void playerSitted(int seat) override;

@@ -35,7 +35,7 @@ void MasaEkraniTableZoneS::masayaGiriliyor() {
     cards->setVisible(false);
     cards->clearPile();
     hideNotices();
-    endingCall.cancel();
+    dropWaitingResult();
     for (const Ref<Control>& panel : {Ref<Control>(masaQuickGameInfoPanel), Ref<Control>(tableSubMenuPanel),
                                       Ref<Control>(tableDetailedPointPanel), Ref<Control>(tableEndingPanel)})
         panel->setVisible(false);
@@ -46,6 +46,8 @@ void MasaEkraniTableZoneS::masayaGiriliyor() {
         if (screen) screen->enteringToNewTable();
     detailedTableInformationArrived();
 }
+
+void MasaEkraniTableZoneS::dropWaitingResult() { endingCall.cancel(); }
 
 void MasaEkraniTableZoneS::refreshAllKisiGostericiler() {
     const auto& table = OurPlayer::activeTable;
@@ -111,6 +113,7 @@ void MasaEkraniTableZoneS::playerExitStatusNotConfirmed(int) { refreshAllKisiGos
 void MasaEkraniTableZoneS::gameStartStatusArrived() {
     if (OurPlayer::IsGameStarted()) {  // nothing may hide it, or players would miss turns
         closeHostScreens();
+        dropWaitingResult();
         tableEndingPanel->setVisible(false);
     }
     detailedTableInformationArrived();

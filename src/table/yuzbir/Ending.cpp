@@ -49,6 +49,11 @@ bool MasaEkraniTableZone101S::arrived_packetCodeGameEndGeneralPoints(Body& body)
     return ours == GameEnding101::won || ours == GameEnding101::second;
 }
 
+void MasaEkraniTableZone101S::dropWaitingResult() {
+    endingCall.cancel();
+    waitingEnding.reset();
+}
+
 void MasaEkraniTableZone101S::showEndingPanel() {
     endingCall.cancel();
     if (!waitingEnding) return;

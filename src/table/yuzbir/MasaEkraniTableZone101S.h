@@ -19,6 +19,7 @@ class TurnBar;
 class MasaEkraniTableZone101S : public TileTableZone {
 public:
     void masayaGiriliyor() override;
+    void dropWaitingResult() override;
     void refreshAllKisiGostericiler() override;
     void refreshClubNotificationCount() override;
     void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
