@@ -107,26 +107,6 @@ void MainClassS::disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects
             child->setVisible(false);
 }
 
-void MainClassS::removePanelsToLookAround() {
-    removeLeagueInformationPanel();
-    removeLeagueMedalsPanel();
-    removeLeaguePanel();
-    removeDailyTopPanel();
-    removeLeaderboardPanel();
-    removeLevelProgressPanel();
-    removeClubLeaderboardMainPanel();
-    removeClubsPanel();
-    removeClubsSuggestedPanel();
-    removeClubSearchPanel();
-    removeClubPanel();
-    removeClubMemberPanel();
-    removeClubSeasonsPanel();
-    removeClubOptionsPanel();
-    removeClubApplicationsPanel();
-    removeClubAddPointPanel();
-    removeClubEditPanel();
-}
-
 void MainClassS::gosterBaglanmaEkrani() {
     if (!slots->find<BaglanmaEkraniS>()) {
         const auto screen = newBaglanmaEkrani();
@@ -169,7 +149,8 @@ void MainClassS::gosterMasaEkrani() { show<MasaEkraniS>(*slots, true); }
 void MainClassS::saklaMasaEkrani() {
     saklaKisiBilgiEkrani();
     show<MasaEkraniS>(*slots, false);
-    removeDoYouWantToLeaveGamePanel();
+    removeTableSettingsForm();
+    removeQuestionsAboutTable();
 }
 
 void MainClassS::makeUstBilgiEkraniVisible() { show<UstBilgiEkraniS>(*slots, true); }

@@ -4,6 +4,9 @@
 /** Gold for league points, once a day; until then it tells what we got and how long to wait. */
 class ClubAddPointPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    bool isAboutOurClub() const override { return true; }
+
     ClubAddPointPanel();
 
     void refreshData();

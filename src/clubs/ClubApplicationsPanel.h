@@ -4,6 +4,9 @@
 /** Who wants to join our club. Only its leader gets here, and answers. */
 class ClubApplicationsPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    bool isAboutOurClub() const override { return true; }
+
     ClubApplicationsPanel() : ClubWindow(&MainClassS::removeClubApplicationsPanel) {}
 
     void refreshData();

@@ -7,6 +7,8 @@ class Packet;
 /** What founding and editing a club have in common: its emblem, its motto and who may join. */
 class ClubForm : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     /** 0 is closed, 1 open; one further goes round. */
     void setType(int type);
     /** One beyond the last is the first. */
@@ -53,6 +55,7 @@ private:
 class ClubEditPanel : public ClubForm {
 public:
     ClubEditPanel() : ClubForm(Kind::edit, &MainClassS::removeClubEditPanel) {}
+    bool isAboutOurClub() const override { return true; }
 
 protected:
     void initialize() override;

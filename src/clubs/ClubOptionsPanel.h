@@ -6,6 +6,9 @@ class ButtonNotificationRound;
 /** What members can do with their club; its leader can do more. */
 class ClubOptionsPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    bool isAboutOurClub() const override { return true; }
+
     ClubOptionsPanel();
 
     void refreshNotificationCount();

@@ -92,12 +92,22 @@ void enter(const Club& club) {
     screens().makeClubPanelVisible(club);
 }
 
+/** Its leader has let us in: what was open to find a club or to found one has nothing to offer any more. */
+void closeSearchForAClub() {
+    screens().removeClubCreatePanel();
+    screens().removeClubsSuggestedPanel();
+    const auto hub = screens().panels().get<ClubsPanel>();
+    if (hub && !hub->isAboutOurClub()) screens().removeClubsPanel();
+}
+
 /** Of our club no window stays open; those of others do. */
 void leaveOurClub() {
-    const auto hub = screens().panels().get<ClubsPanel>();
-    if (hub && hub->wasOpenedByAMember()) screens().removeClubsPanel();
-    const auto panel = screens().panels().get<ClubPanel>();
-    if (panel && panel->wasOurClub) screens().removeClubPanel();
+    screens().removeQuestionsAboutClub();
+    const auto children = screens().allChildren();
+    for (Node* child : children) {
+        const auto window = Ref<Node>(child).as<ClubWindow>();
+        if (window && window->isAboutOurClub()) window->dispose();
+    }
 }
 
 }  // namespace
@@ -160,11 +170,13 @@ void clubChatArrived(Body& body) {
 void clubEntranceArrived(Body& body) {
     if (!fields::tellsMore(body)) return;
     const double id = fields::wholeReal(body), joinTime = fields::wholeReal(body);
-    OurPlayer::us.clubID = id;
-    if (const Club club = ClubDatabase::ourClub())
+    const bool isNew = std::exchange(OurPlayer::us.clubID, id) != id;
+    if (const Club club = ClubDatabase::ourClub()) {
         club->joinTimeMillis = joinTime;
-    else
+        if (isNew) closeSearchForAClub();
+    } else {
         leaveOurClub();
+    }
     screens().panels().tell(&ClubPanel::refreshJoinButton);
     ClubData::triggerNotificationCountRefreshAtUI();
 }

@@ -93,6 +93,11 @@ void ClubPanel::refreshMessagesData(const std::shared_ptr<ClubData>& club) {
     if (chatPanel->isVisible()) club->completedReadingMessagesNow();
 }
 
+void ClubPanel::makeWay() {
+    leaveChat();
+    ClubWindow::makeWay();
+}
+
 void ClubPanel::leaveChat() {
     // The next login may hear of a line a little late, and takes it for younger than it is. So the mark has
     // to be later than when the last line came.

@@ -8,11 +8,13 @@ class ClubInfoPanel;
 /** One club. In ours we talk and see who is there; of others we see what they are like. */
 class ClubPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    void makeWay() override;
+    bool isAboutOurClub() const override { return wasOurClub; }
+
     explicit ClubPanel(std::shared_ptr<ClubData> club, bool openInfoSection = false);
 
     const std::shared_ptr<ClubData> currentClubData;
-    /** It was our club when it opened. */
-    const bool wasOurClub;
 
     // News of other clubs change nothing here.
     void refreshInfoData(const std::shared_ptr<ClubData>& club);
@@ -38,7 +40,7 @@ private:
         return club->clubID == currentClubData->clubID;
     }
 
-    const bool openInfoSectionAtInit;
+    const bool wasOurClub, openInfoSectionAtInit;
     Ref<ClubChatPanel> chatPanel;
     Ref<ClubInfoPanel> infoPanel;
     Tab chatTab, infoTab;

@@ -4,8 +4,19 @@
 #include "texts/Storage.h"
 #include "ui/dialogs/Question.h"
 
+namespace {
+struct DiscardMember;
+struct LeaveClub;
+struct LeaderLeavesClub;
+}  // namespace
+
+void MainClassS::removeQuestionsAboutClub() {
+    slots->remove<DiscardMember>();
+    slots->remove<LeaveClub>();
+    slots->remove<LeaderLeavesClub>();
+}
+
 void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& player) {
-    struct DiscardMember;
     if (!player) return;
     slots->remove<DiscardMember>();
     ask<DiscardMember>({.text = Storage::getValue("ClubDiscardQuestionP1") + player->facebookName +
@@ -16,7 +27,7 @@ void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& playe
 }
 
 void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {
-    ask<struct LeaveClub>(
+    ask<LeaveClub>(
         {.text = Storage::getValue("ClubLeaveQ"), .yes = "Leave2", .no = "CancelIt", .onYes = [this] {
              const ClubStanding standing = clubStanding();
              if (standing == ClubStanding::leader || standing == ClubStanding::lastMember)
@@ -28,13 +39,13 @@ void MainClassS::makeDoYouWantToLeaveClubPanelVisible() {
 }
 
 void MainClassS::makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember) {
-    ask<struct LeaderLeavesClub>({.text = Storage::getValue(lastMember ? "ClubLeaveQ2" : "ClubLeaveQ3"),
-                                  .yes = "Leave2",
-                                  .no = "CancelIt",
-                                  .onYes = [this] {
-                                      removeClubOptionsPanel();
-                                      sendLeaveClub();
-                                  }});
+    ask<LeaderLeavesClub>({.text = Storage::getValue(lastMember ? "ClubLeaveQ2" : "ClubLeaveQ3"),
+                           .yes = "Leave2",
+                           .no = "CancelIt",
+                           .onYes = [this] {
+                               removeClubOptionsPanel();
+                               sendLeaveClub();
+                           }});
 }
 
 auto MainClassS::clubStanding() -> ClubStanding {

@@ -6,6 +6,8 @@ class ClubLister;
 /** Finds clubs by a part of their name. The last ones found stay until the next login. */
 class ClubSearchPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     ClubSearchPanel() : ClubWindow(&MainClassS::removeClubSearchPanel, {.dimming = 0}) {}
 
     void refreshData(const std::vector<std::shared_ptr<ClubData>>& clubs);

@@ -64,7 +64,9 @@ private:
 }  // namespace
 
 ClubSeasonsPanel::ClubSeasonsPanel(std::shared_ptr<ClubData> club)
-    : ClubWindow(&MainClassS::removeClubSeasonsPanel, {.dimming = 0.75}), currentClubData(std::move(club)) {}
+    : ClubWindow(&MainClassS::removeClubSeasonsPanel, {.dimming = 0.75}),
+      currentClubData(std::move(club)),
+      wasOurClub(currentClubData->isMyClub()) {}
 
 void ClubSeasonsPanel::initialize() {
     ClubWindow::initialize();

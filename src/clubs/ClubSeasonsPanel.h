@@ -4,6 +4,9 @@
 /** How a club did in the seasons before this one. */
 class ClubSeasonsPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    bool isAboutOurClub() const override { return wasOurClub; }
+
     explicit ClubSeasonsPanel(std::shared_ptr<ClubData> club);
 
     void refreshData(const std::shared_ptr<ClubData>& club);
@@ -13,6 +16,7 @@ protected:
 
 private:
     const std::shared_ptr<ClubData> currentClubData;
+    const bool wasOurClub;
     FittedText title;
     Ref<List> list;
 };

@@ -42,6 +42,10 @@ Ref<MButton> place(const Ref<MButton>& button, const Rectangle& at, const std::s
 /** A board on the dimmed stage, with a cross on its corner. Places are design units of the 1280 x 720 layout.
  */
 class ClubWindow : public Panel {
+public:
+    /** It was ours when the window opened: it closes when we are in that club no more. */
+    virtual bool isAboutOurClub() const { return false; }
+
 protected:
     using Close = void (MainClassS::*)();
     enum class Ground { large, small };

@@ -6,11 +6,13 @@ class ClubAmblem;
 /** The way into everything about clubs: ours or founding one, finding one, and the league. */
 class ClubsPanel : public ClubWindow {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+    /** What it offers follows from how it was when it opened. */
+    bool isAboutOurClub() const override { return ourClub != nullptr; }
+
     ClubsPanel();
 
     void refreshClubInfo(const std::shared_ptr<ClubData>& club);
-    /** What it offers follows from how it was when it opened. */
-    bool wasOpenedByAMember() const { return ourClub != nullptr; }
 
 protected:
     void initialize() override;

@@ -66,6 +66,11 @@ public:
     void removeComponent(engine::Node* component);
     void makeComponentForemostIfTouchIsInBeganState(engine::Event& touch, engine::Node* component);
 
+    /** We come to a table, or the next game begins there: each panel does what it says for that moment. */
+    void makeWayForGame();
+    /** Closes what players opened to look around. */
+    void closePanelsToLookAround();
+
     // Start and main screens (app/) -------------------------------------------------------------------------
 
     void loadAssets();
@@ -77,8 +82,6 @@ public:
     /** Makes the saloon and table screens anew, unless they are in use. */
     void languageChangeReaddMainScreens();
     void disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
-    /** Leagues, rankings and clubs: they show what the server told in this login, and would cover a game. */
-    void removePanelsToLookAround();
 
     // Each defined beside its screen. Fetch the saloon and table screens anew each time: a language change
     // replaces them.
@@ -135,7 +138,10 @@ public:
     void makeDoYouWantToJoinYourFirstGameVisible();
     // (table/)
     void makeDoYouWantToLeaveGamePanelVisible();
-    void removeDoYouWantToLeaveGamePanel();
+    /** Leaving, and playing for pairs: they end with the game. */
+    void removeQuestionsAboutGame();
+    /** All that are asked at a table. */
+    void removeQuestionsAboutTable();
     void makeDoYouWantToGoDoublePanelVisible();
     void makeDoYouWantToDisableChatPanelVisible();
     // (social/)
@@ -145,6 +151,7 @@ public:
     void showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& player);
     void makeDoYouWantToLeaveClubPanelVisible();
     void makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember);
+    void removeQuestionsAboutClub();
 
     // What the answers set off, each beside the screen that does it -----------------------------------------
 
@@ -210,8 +217,7 @@ public:
 
     // Game results (results/) -------------------------------------------------------------------------------
 
-    /** The next game begins: an open result goes as soon as it was in view long enough to be read. */
-    void makeResultsGiveWay();
+    void removeResults();
     /** Once a second while the next game, and its stake, is near; 0 when nobody counts any more. */
     void tellResultsOfNextGame(int seconds);
 

@@ -4,6 +4,9 @@
 /** Opens a private saloon, or leads into a friend's by its code. Whoever gets into a saloon leaves it behind.
  */
 class KeywordSaloonPanelS : public FieldDialog {
+public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
 protected:
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;

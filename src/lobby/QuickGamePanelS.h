@@ -9,6 +9,8 @@ class Packet;
  */
 class QuickGamePanelS : public FieldDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     /** Searches with what is chosen; nothing while a search runs, or so soon after another. */
     void createButton_click();
 

@@ -27,6 +27,7 @@ constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;
 constexpr Size shortcutSize{41, 40};
 constexpr double borderWidth = 2, leastBorder = 3;
 constexpr double borderAlpha = 0.3;
+constexpr double widthOfPistisCards = 340;
 
 using Page = UstPanelS::Page;
 
@@ -144,6 +145,12 @@ void UstPanelS::openPanel() {
 void UstPanelS::closePanel() {
     setVisible(false);
     if (Start::logicClass) Start::logicClass->privateChatManager->sidePanelClosed();
+}
+/** On a wide stage Pişti's column leaves the cards free, which lie round the middle. */
+void UstPanelS::makeWay() {
+    const bool leavesCardsFree =
+        !Start::isHorizontalNewUI && x() + width() <= (stage()->width() - widthOfPistisCards) / 2;
+    if (isVisible() && !leavesCardsFree) closePanel();
 }
 void UstPanelS::visibilityTogglePanel() {
     if (isVisible())

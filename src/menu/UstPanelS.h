@@ -23,6 +23,7 @@ public:
     void openPanel();
     void closePanel();
     void visibilityTogglePanel();
+    void makeWay() override;
 
     /** For the friend-request icon of the top bar. */
     void openFriendRequests();

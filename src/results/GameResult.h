@@ -12,11 +12,13 @@ class MButton;
  */
 class GameResult : public Panel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     void refreshExperienceAndLevelText();
     /** Once a second while the next game is near; 0 when nobody counts any more. */
     void refreshNewGameSecondsText(int seconds);
-    /** The next game has begun: the panel goes, but not before it could be read. */
-    void giveWay();
+    /** Not before it could be read. */
+    void makeWay() override;
 
 protected:
     /** The ground; the panels add to it from the bottom up. */

@@ -53,13 +53,12 @@ void MainClassS::gameEndingPanelGinRefreshExperienceAndLevelText() {
     slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::refreshExperienceAndLevelText);
 }
 
-void MainClassS::makeResultsGiveWay() {
-    slots->tell<GameResult, GameEndingPanelS>(&GameResult::giveWay);
-    slots->tell<GameResult, GameEndingPanel101S>(&GameResult::giveWay);
-    slots->tell<GameResult, GameEndingPanelRummyS>(&GameResult::giveWay);
-    slots->tell<GameResult, GameEndingPanelRummyDetailsS>(&GameResult::giveWay);
-    slots->tell<GameResult, GameEndingPanelGinS>(&GameResult::giveWay);
-    makeTournamentResultsPanelInvisible();
+void MainClassS::removeResults() {
+    slots->remove<GameEndingPanelS>();
+    slots->remove<GameEndingPanel101S>();
+    slots->remove<GameEndingPanelRummyS>();
+    slots->remove<GameEndingPanelRummyDetailsS>();
+    slots->remove<GameEndingPanelGinS>();
 }
 
 void MainClassS::tellResultsOfNextGame(int seconds) {

@@ -7,6 +7,8 @@ class MButtonSwitch;
 /** Opens a table in our saloon: the player chooses stake, players and the edition's rules. */
 class MasaAcmaEkraniOkeyS : public FieldDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     MasaAcmaEkraniOkeyS();
 
     /** A slider 500 wide, in the dialogs' skin. It goes on top of the parent, if there is one. */

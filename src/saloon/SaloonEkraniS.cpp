@@ -68,7 +68,8 @@ bool SaloonEkraniS::canPlayerSeeTable(int saloonID, int tableID) const {
 void SaloonEkraniS::yeniSalonaGiriliyor() {
     view->yeniSalonaGiriliyor();
     screens().tableInviterPanelRemovePlayers();
-    screens().removeKeywordSaloonPanel();
+    // The code has done its work, unless a quick game leads us away while it is typed.
+    if (!OurPlayer::isPrivateQuickGameSaloon) screens().removeKeywordSaloonPanel();
     screens().removeAllInviteViewPanels();
 }
 void SaloonEkraniS::leavingThisSaloon() { screens().removeAllInviteViewPanels(); }

@@ -131,12 +131,13 @@ void packetID_12_Geldi(LogicClass&, LogicClass::Body& body) {
     OurPlayer::activeTable = table;
     if (!OurPlayer::isPrivateQuickGameSaloon) endQuickGameSearch();  // a game that was found seats us, too
 
+    LogicClass::mainClass->removeResults();  // they are another table's
+    LogicClass::mainClass->makeWayForGame();
     LogicClass::mainClass->saklaGirisEkrani();
     LogicClass::mainClass->saklaSaloonEkrani();
     LogicClass::mainClass->panels().tell(&SaloonEkraniS::yeniMasayaGiriliyor);
     LogicClass::mainClass->panels().tell(&MasaEkraniS::masayaGiriliyor);
     LogicClass::mainClass->gosterMasaEkrani();
-    LogicClass::mainClass->removePanelsToLookAround();  // while a quick game was being found
 }
 
 void packetID_13_Geldi(LogicClass&, LogicClass::Body& body) {

@@ -10,6 +10,8 @@ class Table;
  * free seat accepts; closing it tells nobody. */
 class TableInviteViewPanelS : public InvitationPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     using TableRecord = std::shared_ptr<Table>;
 
     explicit TableInviteViewPanelS(TableRecord table);

@@ -5,6 +5,8 @@
 /** Whom of the saloon we want at our table: a tap asks them, and takes them off the list. */
 class TableInviterPanelS : public InvitationPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     using PlayerRecord = GuestList::PlayerRecord;
 
     TableInviterPanelS();

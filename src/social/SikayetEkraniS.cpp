@@ -68,8 +68,9 @@ void SikayetEkraniS::setTexts() {
 
 void SikayetEkraniS::yeniSikayetEmriVar(const std::shared_ptr<Player>& player) {
     if (!player) return;
+    // A form that a game has hidden still has what was written of the same player.
+    if (!C::complaintPlayer || C::complaintPlayer->facebookID != player->facebookID) explanation->setText("");
     C::complaintPlayer = player;
-    explanation->setText("");
     setTexts();
 }
 

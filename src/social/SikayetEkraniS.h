@@ -7,6 +7,8 @@ class Player;
 /** Reports a player to the service, in the reporter's own words. C::complaintPlayer is who it is about. */
 class SikayetEkraniS : public FormDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     SikayetEkraniS();
     /** Whatever was typed about somebody else goes. */
     void yeniSikayetEmriVar(const std::shared_ptr<Player>& player);

@@ -25,7 +25,7 @@ void MasaEkraniS::masayaGiriliyor() {
     chatZone->clearTextInput();
     chatZone->clearText();
     say(Lines::getOurPlayerSittedToTableString());
-    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();
+    LogicClass::mainClass->removeQuestionsAboutTable();
     tableZone->masayaGiriliyor();
     tableZone->refreshClubNotificationCount();
 }
@@ -90,8 +90,7 @@ void MasaEkraniS::gameStartStatusInformationComing(int status) {
 void MasaEkraniS::gameStartStatusArrived() {
     tableZone->gameStartStatusArrived();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
-    if (OurPlayer::activeTable && OurPlayer::activeTable->gameStarted)
-        LogicClass::mainClass->removeTableInviterPanel();
+    if (OurPlayer::IsGameStarted()) LogicClass::mainClass->makeWayForGame();
 }
 
 void MasaEkraniS::seatsWillBeShuffled() { tableZone->saveVisibleCalloutInformations(); }
@@ -104,7 +103,7 @@ bool MasaEkraniS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
 }
 
 void MasaEkraniS::gameIsEndingAfter() {
-    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();  // it asked about this game
+    LogicClass::mainClass->removeQuestionsAboutGame();
     tableZone->gameIsEndingAfter();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
 }

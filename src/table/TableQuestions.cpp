@@ -7,27 +7,42 @@
 
 namespace {
 struct LeaveGame;
-}
+struct GoDouble;
+struct DisableChat;
+}  // namespace
 
 void MainClassS::makeDoYouWantToLeaveGamePanelVisible() {
     ask<LeaveGame>({.text = Storage::getValue(Start::isPisti ? "LeaveEx" : "LeaveQ"),
                     .yes = "Leave",
                     .no = "Cancel",
-                    .onYes = [this] { askToLeaveTable(); }});
+                    .onYes = [this] { askToLeaveTable(); },
+                    .isAboutGame = true});
 }
-void MainClassS::removeDoYouWantToLeaveGamePanel() { slots->remove<LeaveGame>(); }
+void MainClassS::removeQuestionsAboutGame() {
+    slots->remove<LeaveGame>();
+    slots->remove<GoDouble>();
+}
+void MainClassS::removeQuestionsAboutTable() {
+    removeQuestionsAboutGame();
+    slots->remove<DisableChat>();
+}
 
 void MainClassS::makeDoYouWantToGoDoublePanelVisible() {
-    ask<struct GoDouble>(
-        {.text = Storage::getValue("GoDoubleExp"), .yes = "Accept", .no = "Cancel", .onYes = [this] {
-             playForPairs();
-         }});
+    ask<GoDouble>({.text = Storage::getValue("GoDoubleExp"),
+                   .yes = "Accept",
+                   .no = "Cancel",
+                   .onYes = [this] { playForPairs(); },
+                   .isAboutGame = true});
 }
 
 void MainClassS::makeDoYouWantToDisableChatPanelVisible() {
-    ask<struct DisableChat>(
-        {.text = Storage::getValue("DisChatQ"), .yes = "Yes", .no = "No", .onYes = [this] {
-             C::changeIsTableChatEnabled(false, true);
-             makeNotificationZoneVisible(Storage::getValue("DisChatW"));
-         }});
+    ask<DisableChat>({.text = Storage::getValue("DisChatQ"),
+                      .yes = "Yes",
+                      .no = "No",
+                      .onYes =
+                          [this] {
+                              C::changeIsTableChatEnabled(false, true);
+                              makeNotificationZoneVisible(Storage::getValue("DisChatW"));
+                          },
+                      .isAboutGame = true});
 }

@@ -108,6 +108,7 @@ TEST(LevelRoad, ShutsWhatItLedToWhenTheNextGameBegins) {
     EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), SizeIs(1));
 
     OurPlayer::activeTable->gameStarted = true;
+    screens.manager->makeWayForGame();
     EXPECT_FALSE(screens.isOpen());
     EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a turn would pass unseen";
 }

@@ -153,7 +153,7 @@ TEST_F(GinResult, TheLastRoundTellsWhatTheGameBrought) {
     for (const char* text : {"1240 / 2000", "5.000", "Yeni oyun 12 saniye içinde başlayacak"})
         EXPECT_TRUE(screens.robot.sees(text)) << text;
 
-    screens.manager->makeResultsGiveWay();
+    screens.manager->makeWayForGame();
     screens.robot.advance(1);
     EXPECT_TRUE(isOpen()) << "the score stood for a second";
     screens.robot.advance(2);

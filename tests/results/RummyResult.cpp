@@ -178,7 +178,7 @@ TEST_F(RummyResult, TheNextRoundClosesItOnceItCouldBeRead) {
     shows(scoreOf(2));
     screens.robot.tap(&screens.robot.named("details 1"));
     screens.robot.advance(1);
-    screens.manager->makeResultsGiveWay();
+    screens.manager->makeWayForGame();
     screens.robot.advance(1.5);
     EXPECT_TRUE(isOpen());
     screens.robot.advance(1);
@@ -189,7 +189,7 @@ TEST_F(RummyResult, TheNextRoundClosesItOnceItCouldBeRead) {
     shows(scoreOf(2));
     screens.robot.advance(4);
     EXPECT_TRUE(isOpen()) << "no new round";
-    screens.manager->makeResultsGiveWay();
+    screens.manager->makeWayForGame();
     screens.robot.frame();
     EXPECT_FALSE(isOpen());
     EXPECT_THAT(screens.robot.takeErrors(), IsEmpty());

@@ -4,6 +4,8 @@
 /** The day's players with the most games, what their places win, and what we won yesterday. */
 class DailyTopPanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     DailyTopPanel();
 
     void refreshPlayersDataViewed();

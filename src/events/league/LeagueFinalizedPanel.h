@@ -5,6 +5,8 @@
 /** How the week ended for us. It waits for its turn, so it keeps the result that it was made for. */
 class LeagueFinalizedPanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return waits; }
+
     explicit LeagueFinalizedPanel(const LeagueResult& result);
 
 protected:

@@ -9,6 +9,8 @@ class LoadingIcon;
  * chosen for the first time. */
 class LeagueInformationPanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     LeagueInformationPanel();
 
     /** Our last games have come. */

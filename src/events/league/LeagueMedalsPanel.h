@@ -8,6 +8,8 @@ class Player;
 /** A player's medals, league by league. The screen behind stays in use. */
 class LeagueMedalsPanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     explicit LeagueMedalsPanel(std::shared_ptr<Player> player);
 
 protected:

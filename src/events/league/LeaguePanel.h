@@ -8,6 +8,8 @@ class LoadingIcon;
 /** The week's league: everybody of our table, and how long the week still lasts. */
 class LeaguePanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     LeaguePanel();
 
     void refresh_view();

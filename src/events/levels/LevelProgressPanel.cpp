@@ -94,19 +94,6 @@ void LevelProgressPanel::initialize() {
     addButtons();
     requestDataRefresh();
     addWayOut(closePlace, Assets::close_up, Assets::close_down, &MainClassS::removeLevelProgressPanel);
-    giveWayToGame();
-}
-
-/** After a game it opens by itself, so it must not take a turn of the next one; nor must what it led to. */
-void LevelProgressPanel::giveWayToGame() {
-    constexpr double looksEvery = 0.25;
-    if (showPlayButton || showActionButtons)
-        every(this, looksEvery, [] {
-            if (!OurPlayer::IsGameStarted()) return;
-            screens().removeTreasureRoomPanel();
-            screens().removeDailyRewardPanel();
-            screens().removeLevelProgressPanel();
-        });
 }
 
 void LevelProgressPanel::addRoad() {

@@ -9,6 +9,8 @@ enum class Usage;
  * leads to the next one, or to a reward that waits. */
 class LevelProgressPanel : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     explicit LevelProgressPanel(bool showPlayButton = false, bool showActionButtons = false)
         : showPlayButton(showPlayButton), showActionButtons(showActionButtons) {}
 
@@ -39,12 +41,11 @@ private:
     void addMarker(Container& road, int level);
     void addButtons();
     void placeButtons();
-    void giveWayToGame();
     void playAgain();
 
     const bool showPlayButton, showActionButtons;
     Ref<MButton> playAgainButton, actionButton;
 
     static inline double lastDataRefreshRequestTime = 0;
-};
     static inline const OfOneAccount pace{[] { lastDataRefreshRequestTime = 0; }};
+};

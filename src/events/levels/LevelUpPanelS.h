@@ -4,6 +4,8 @@
 /** Celebrates a new level, and the gold that it brings. */
 class LevelUpPanelS : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return waits; }
+
     LevelUpPanelS(std::string targetLevelText, std::string rewardGoldAmount)
         : targetLevelText(std::move(targetLevelText)), rewardGoldAmount(std::move(rewardGoldAmount)) {}
 

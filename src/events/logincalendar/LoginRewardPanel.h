@@ -7,6 +7,8 @@
  * server tells how we stand. 101 shows it in an older look. */
 class LoginRewardPanel : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return waits; }
+
     static inline LoginCalendar calendar;
     static bool canClaimNow();
 
@@ -22,8 +24,8 @@ private:
     static void claim();
 
     static inline double lastReceiveClickTime = 0, lastMidnightRefreshRequestTime = 0;
-};
     static inline const OfOneAccount daysAndPace{[] {
         calendar = {};
         lastReceiveClickTime = lastMidnightRefreshRequestTime = 0;
     }};
+};

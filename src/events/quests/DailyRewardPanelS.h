@@ -11,6 +11,8 @@ struct DailyQuest;
  * whenever the server tells how we stand. */
 class DailyRewardPanelS : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     /** Demo data shows a day's middle, whatever the server said. */
     explicit DailyRewardPanelS(bool useDemoData = false) : useDemoData(useDemoData) {}
 
@@ -36,8 +38,8 @@ private:
 
     static inline std::array<double, 6> lastQuestSendTimes{};
     static inline double lastMidnightRefreshRequestTime = 0;
-};
     static inline const OfOneAccount pace{[] {
         lastQuestSendTimes = {};
         lastMidnightRefreshRequestTime = 0;
     }};
+};

@@ -9,6 +9,8 @@ class RankingTab;
 /** All rankings in one panel of tabs. Where there are no clubs it shows the richest players alone. */
 class ClubLeaderboardMainPanel : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     enum class Tab { clubs, seasonPoints, seasonGames, gold, champions };
 
     /** Opens with the richest players, else with the clubs. */

@@ -9,6 +9,8 @@ class Player;
 /** The richest players, on the upright stage: heights are fixed, widths follow the stage. */
 class LeaderBoardPanelS : public Panel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     using Players = std::shared_ptr<std::vector<std::shared_ptr<Player>>>;
 
     /** None while no ranking has come. */

@@ -13,6 +13,8 @@ class Player;
  */
 class TournamentPanelS : public Panel {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     /** The counts of waiting players have changed. */
     virtual void refreshPanel() {}
 

@@ -7,6 +7,8 @@
 /** The tournament's tree: four tables of the first round, and above them the final. */
 class TournamentResultsPanelS : public EventPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return waits; }
+
     explicit TournamentResultsPanelS(const TournamentReport& report);
 
     const int tournamentIndex;

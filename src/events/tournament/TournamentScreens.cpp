@@ -3,18 +3,19 @@
 #include "events/tournament/LandscapeTournament.h"
 #include "events/tournament/PistiTournament.h"
 #include "events/tournament/TournamentResultsPanelS.h"
+#include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"
-#include "model/OurPlayer.h"
 #include "model/OfOneAccount.h"
+#include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "ui/screens/PanelSlots.h"
 
-void MainClassS::makeTournamentPanelVisible() {
 namespace {
 const OfOneAccount wait([] { LogicClass::mainClass->removeTournamentPanel(); });
 }
 
+void MainClassS::makeTournamentPanelVisible() {
     if (!OurPlayer::waitingToJoinTournament) removeTournamentPanel();
     if (Start::isPisti)
         panels().showOnce<PistiTournament, TournamentPanelS>();

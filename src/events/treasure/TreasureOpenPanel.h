@@ -4,6 +4,8 @@
 /** A chest shakes, opens and shows the gold that was in it. */
 class TreasureOpenPanel : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     TreasureOpenPanel(int chestIndex, double goldAmount) : chestIndex(chestIndex), goldAmount(goldAmount) {}
 
 protected:

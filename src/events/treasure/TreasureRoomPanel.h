@@ -8,6 +8,8 @@
  * whenever the server tells how we stand. */
 class TreasureRoomPanel : public RewardPanel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     static inline RunningChest running;
 
     /** Whether a chest can be opened or started now. */
@@ -37,9 +39,9 @@ private:
 
     static inline double lastStartClickMillis = 0;
     static inline bool lastClickedToButtonType = false;  // true: to open
-};
     static inline const OfOneAccount chestAndPace{[] {
         running = {};
         lastStartClickMillis = 0;
         lastClickedToButtonType = false;
     }};
+};

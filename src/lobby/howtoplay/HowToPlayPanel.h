@@ -7,6 +7,9 @@
  * texts and rewards are read anew at every opening.
  */
 class HowToPlayPanel : public Panel {
+public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
 protected:
     struct Look {
         /** Design units. */

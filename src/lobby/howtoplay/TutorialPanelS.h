@@ -3,6 +3,9 @@
 
 /** How Pişti is played: a white column under the top bar. It opens by itself for who has never played. */
 class TutorialPanelS : public Panel {
+public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
 protected:
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;

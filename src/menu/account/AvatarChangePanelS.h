@@ -9,6 +9,8 @@ class OnOffSwitch;
 /** Chooses the face that others see: one of the built-in ones, or the picture in the social network. */
 class AvatarChangePanelS : public FormDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     AvatarChangePanelS();
 
 protected:
@@ -26,9 +28,9 @@ private:
     void save();
 
     static inline PacedRequest request;
+    static inline const OfOneAccount requested{[] { request.forget(); }};
 
     const bool isLinked;
-    static inline const OfOneAccount requested{[] { request.forget(); }};
     // Only for linked accounts
     Ref<Label> socialPictureCaption;
     Ref<OnOffSwitch> usesSocialPicture;

@@ -5,6 +5,8 @@
  * has taken it, or the player gives up. */
 class EmailChangePanelS : public FormDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     enum class Topic { email, password };
     explicit EmailChangePanelS(Topic topic);
 

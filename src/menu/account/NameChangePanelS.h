@@ -8,6 +8,8 @@ class OnOffSwitch;
 /** Asks for another name: one that the player writes, or the one in the social network. */
 class NameChangePanelS : public FormDialog {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+
     NameChangePanelS();
 
 protected:
@@ -21,9 +23,9 @@ private:
     void save();
 
     static inline PacedRequest request;
+    static inline const OfOneAccount requested{[] { request.forget(); }};
 
     // Only for those who have such a name
-    static inline const OfOneAccount requested{[] { request.forget(); }};
     Ref<Group> socialNameRow;
     Ref<Label> socialNameCaption, socialName;
     Ref<OnOffSwitch> usesSocialName;

@@ -3,6 +3,9 @@
 
 /** Invites to a sister game: one large picture that can be tapped. No screen shows it by itself. */
 class AdvertOkey : public Panel {
+public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
 protected:
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;

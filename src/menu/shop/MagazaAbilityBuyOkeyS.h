@@ -6,6 +6,8 @@ class MButton;
 /** The shop of the landscape screens: gold packs, and the Elite membership. */
 class MagazaAbilityBuyOkeyS : public Panel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     enum class Tab { none, gold, elite };
 
     MagazaAbilityBuyOkeyS();

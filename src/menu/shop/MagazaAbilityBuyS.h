@@ -4,6 +4,8 @@
 /** Pişti's shop of abilities: a choice of them, and a page for each with its prices. */
 class MagazaAbilityBuyS : public Panel {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     enum class Menu { main, elite, shield, boost };
 
     MagazaAbilityBuyS();

@@ -13,6 +13,9 @@ struct SohbetBekleyenMesaj;
  * is a PrivateChatView. PrivateChatManager makes and finds them. */
 class PrivateChatPanelS : public Panel, FriendshipChangeObserver, BlockedPlayerChangeObserver {
 public:
+    WhenGameBegins whenGameBegins() const override { return hides; }
+    void makeWay() override { minimizePanel(); }
+
     explicit PrivateChatPanelS(const std::shared_ptr<Player>& partner);
 
     const std::string& partner() const;

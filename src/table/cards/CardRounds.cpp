@@ -61,7 +61,7 @@ void CardTableZone::layStock() {
 
 void CardTableZone::begin(const Deal& deal) {
     clearTable();
-    LogicClass::mainClass->makeResultsGiveWay();
+    LogicClass::mainClass->makeWayForGame();
     gameStartAnimationPanel->becomeInvisible();
     C::playCardFlipSound();
 

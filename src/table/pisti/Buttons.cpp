@@ -31,7 +31,6 @@ void MasaEkraniTableZoneS::exitTableButton_click() {
 void MasaEkraniTableZoneS::watchSaloon() {
     LogicClass::mainClass->gosterSaloonEkrani();
     LogicClass::mainClass->saklaMasaEkrani();
-    LogicClass::mainClass->removeDoYouWantToLeaveGamePanel();
 }
 
 void MasaEkraniTableZoneS::toggleScores() {

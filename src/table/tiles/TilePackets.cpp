@@ -55,7 +55,7 @@ TileTableZone::Deal TileTableZone::readDeal(Body& body) const {
 }
 
 void TileTableZone::beginDeal(const Deal& deal, int tilesPerHand) {
-    LogicClass::mainClass->makeResultsGiveWay();
+    LogicClass::mainClass->makeWayForGame();
     gameStartAnimationPanel->becomeInvisible();
     game->okey = okeyAfter(deal.indicator);
 

@@ -5,6 +5,7 @@
 #include "ui/buttons/MButtonVariants.h"
 
 void Question::putTo(YesNoScreenS& dialog) const {
+    dialog.isAboutGame = isAboutGame;
     dialog.setTexts(fromLeftToRight(text), Storage::getValue(yes), Storage::getValue(no));
     const auto answer = [&dialog](const Ref<MButtonBlue>& button, const std::function<void()>& act) {
         button->off(&dialog);

@@ -13,6 +13,8 @@ struct Question {
     std::function<void()> onYes = {}, onNo = {};
     /** Design units, for long texts. */
     double extraHeight = 0;
+    /** It stays when a game begins; whoever asks takes it back when the game or the table is left. */
+    bool isAboutGame = false;
 
     /** Gives the dialog its texts; each answer ends it and then acts. */
     void putTo(YesNoScreenS& dialog) const;

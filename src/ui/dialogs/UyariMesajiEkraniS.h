@@ -8,6 +8,8 @@ class MButtonBlue;
 /** The warning box: a message and Okay. It closes through the screen manager. */
 class UyariMesajiEkraniS : public DialogBox {
 public:
+    WhenGameBegins whenGameBegins() const override { return stays; }
+
     UyariMesajiEkraniS() = default;
     void changeTextTo(const std::string& text);
     /** Waits until the player has closed what stands there now. */

@@ -17,6 +17,8 @@ class VArezaControlMovable;
  */
 class KisiBilgiEkrani2S : public Panel, public PlayerPointObserver {
 public:
+    WhenGameBegins whenGameBegins() const override { return closes; }
+
     KisiBilgiEkrani2S();
 
     void showInfo(const std::shared_ptr<Player>& player);

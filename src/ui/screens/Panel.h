@@ -8,6 +8,18 @@
  */
 class Panel : public Control {
 public:
+    /** What becomes of an open panel when we come to a table, or the next game begins there: nobody shall
+     * miss a turn behind it. */
+    enum WhenGameBegins {
+        closes,  // players opened it to look around
+        hides,   // opened again, it still has what was typed in
+        waits,   // comes by itself, and again when no game runs
+        stays    // it has to be read, or is about the game
+    };
+    virtual WhenGameBegins whenGameBegins() const = 0;
+    /** A game begins: does what it says above. */
+    virtual void makeWay();
+
     /** Grows a little and brightens, so that the eye finds it. The manager calls it when the panel is shown.
      */
     virtual void appear();

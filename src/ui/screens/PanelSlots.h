@@ -72,6 +72,8 @@ public:
         return panel;
     }
 
+    void giveNextTurnSoon();
+
     /** The open panel of that kind (the oldest, if there are several), or nothing. */
     template <class Panel, class Kind = Panel>
     Ref<Panel> get() const {
@@ -121,7 +123,6 @@ private:
         Ref<Node> panel;
     };
 
-    void giveNextTurnSoon();
     void keepTurnsClearOfGames();
     void hideTurns();
 

@@ -18,6 +18,7 @@ bool isInView(const Ref<Node>& panel) { return panel && panel->isVisible(); }
 void MainClassS::showLevelUpPanelOrLeagueFinalizedPanelIfInvisible() {
     // Whoever has to close a popup first loses the turn.
     if (OurPlayer::IsGameStarted()) return;
+    if (slots->isShowing<BaglanmaEkraniS>()) return;  // it would hide the way back; the login gives a turn
     if (slots->isShowing<GameEndingPanelGinS>() || slots->isShowing<GameEndingPanelRummyS>()) return;
 
     const auto levelUp = slots->find<LevelUpPanelS>();
@@ -62,7 +63,8 @@ void PanelSlots::hideTurns() {
 }
 
 void MainClassS::makeCurrentTournamentResultsPanelVisible() {
-    if (const auto panel = slots->find<TournamentResultsPanelS>()) slots->bringUp(panel);
+    const auto panel = slots->find<TournamentResultsPanelS>();
+    if (panel && !slots->isShowing<BaglanmaEkraniS>()) slots->bringUp(panel);
 }
 void MainClassS::makeTournamentResultsPanelInvisible() {
     if (const auto panel = slots->find<TournamentResultsPanelS>()) panel->setVisible(false);
