@@ -78,6 +78,8 @@ protected:
 
 TEST_P(OpenPanels, MakeWayForAQuickGameButWarnings) {
     searchesForAGame();
+    client.waits(2.3);  // a game is found after 2.5
+    ASSERT_FALSE(OurPlayer::IsInTable());
     opensEverything();
     keepPicture(client.robot(), "before-" + std::string(nameOf(GetParam())));
     waitsForTheGame();
