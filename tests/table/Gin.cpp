@@ -175,20 +175,17 @@ TEST(Gin, TheLastCardIsSeenAndTheResultGivesWayToTheNextRound) {
 }
 
 TEST(Gin, AResultThatWaitsIsShownAtItsTableOnly) {
-    const struct {
-        const char* name;
-        int table;
-        bool isShown;
-    } cases[] = {{"the same table", said::table, true}, {"another table", said::table + 1, false}};
-    for (const auto& [name, table, isShown] : cases) {
-        SCOPED_TRACE(name);
-        GinTable client;
+    GinTable client;
+    const auto isShownAfterSittingDownAt = [&](int table) {
         client.deals("5h 6h 7h 8h jd jc js ac 2d 4s", "9s");
         client.hears(GinTable::knockBy(1, true)).waits(0.5);
-        client.hears(Message{83}.int32(said::saloon).int32(said::table).byte(0)).waits(0.3);
-        client.hears(Message{86}.int32(said::saloon).int32(table).byte(2).byte(0)).waits(4);
-        EXPECT_EQ(client.isResultOpen(), isShown);
-    }
+        client.hears(Message{83}.int32(said::saloon).int32(client.table().tableID).byte(0)).waits(0.3);
+        client.hears(Message{86}.int32(said::saloon).int32(table).byte(2).byte(0));
+        client.hears(said::neighbourSatDown(1, 901, "Can", table)).waits(4);
+        return client.isResultOpen();
+    };
+    EXPECT_FALSE(isShownAfterSittingDownAt(said::table + 1));
+    EXPECT_TRUE(isShownAfterSittingDownAt(said::table + 1));
 }
 
 TEST(Gin, AResultThatWaitsDoesNotOpenOverTheSignIn) {
