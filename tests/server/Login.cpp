@@ -137,6 +137,17 @@ TEST(Login, NamesAndIdsOfOtherServicesHaveTheirLimits) {
     EXPECT_EQ(signIn(server, "tablet", {.way = 0, .social = std::string(65, '7')}), 0);
 }
 
+TEST(Login, NobodyElseIsToldTheSocialIdThatLetsSomebodyIn) {
+    Server server{{}};
+    OtherPlayer ada{server, "phone"}, bob{server, "tablet"};
+    EXPECT_EQ(signIn(ada, "phone", {.way = 0, .social = "77", .name = "Ada"}), 110);
+    ada.send(Message{30}.int32(1));
+    ada.await(20);
+    bob.signIn();
+    bob.send(Message{30}.int32(1));
+    EXPECT_THAT(bob.await(20).texts("social"), testing::Each(IsEmpty()));
+}
+
 TEST(Login, OldClientsAndBannedPlayersAreSentAway) {
     Server server{{}};
     EXPECT_EQ(signIn(server, "phone", {.way = 2}, 99), 4);

@@ -237,4 +237,23 @@ TEST_F(Social, ADeletedAccountIsGone) {
     EXPECT_NE(again.index(), ada.index());
 }
 
+TEST_F(Social, ALateAnswerNeverMeetsAnotherQuestion) {
+    const double first = rowOfFriendship();
+    bob.send(Message{75}.real(first).byte(0));
+    settle();
+    EXPECT_NE(rowOfFriendship(), first);
+}
+
+TEST(Complaints, DontFillTheLog) {
+    std::vector<std::string> log;
+    Server server{{}, {{}, [&log](const std::string& line) { log.push_back(line); }}};
+    OtherPlayer ada{server, "ada"};
+    ada.signIn();
+    for (int complaint = 0; complaint < 10; ++complaint)
+        ada.send(Message{35}.text("p000001").text(std::string(30'000, 'a')));
+    for (int pass = 0; pass < 10; ++pass) ada.arrived();
+    ASSERT_EQ(log.size(), 3u);
+    EXPECT_LT(log.front().size(), 250u);
+}
+
 }  // namespace
