@@ -103,6 +103,7 @@ TEST_F(Invitations, GoOnceToEverybodyWhoIsFree) {
     EXPECT_THAT(guests(), ElementsAre("Ada", "Nil"));
 
     sitsDown();
+    opensInviter();
     EXPECT_THAT(guests(), ElementsAre("Ada", "Can", "Nil")) << "a new table asks anew";
 }
 
