@@ -88,6 +88,7 @@ TEST(LevelRoad, OpensAfterAGameWhenThereIsSomethingToDo) {
         EXPECT_EQ(screens.robot.sees("Collect Quest Reward"), hasQuests);
 
         OurPlayer::activeTable->gameStarted = true;
+        screens.manager->makeWayForGame();
         EXPECT_FALSE(screens.isOpen()) << "the next game needs the table";
         screens.manager->offerRewardsAfterGame(wasQuickGame);
         screens.robot.frame();
