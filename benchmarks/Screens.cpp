@@ -90,7 +90,7 @@ void openAndCloseAQuestion(benchmark::State& state) {
     for (auto _ : state) {
         screens->makeDoYouWantToLeaveGamePanelVisible();
         robot.frame();
-        screens->removeDoYouWantToLeaveGamePanel();
+        screens->removeQuestionsAboutGame();
         robot.frame();
     }
 }
