@@ -1,22 +1,35 @@
 #!/usr/bin/env python3
-"""Fails when the code looks up a text that src/texts/translations.tsv doesn't have, or when a row is not a row."""
+"""Fails when the code looks up a text that src/texts/translations.tsv doesn't have, when nothing looks up a text
+that it has (its key was mistyped, or the text can go), or when a row is not a row."""
 import pathlib
 import re
 import sys
+
+joined_at_run_time = "shield6mIOS vip6mIOS boost1wIOS boost1mIOS boost3mIOS boost6mIOS"  # by ProductDB
+shown_by_no_screen = """
+    AddedIntoOkey BadHand ClubInv Conn02 DayLetter EliteExOkey Find FindingQ GoldSmall Language1 LogoutFB1 MinPlaAmount
+    OpenValuesIncreased PlaAmTable PlaSingle QuickGameNone RewardText2P1 RewardText2P2 WaitingPl3 YMustDiscardCard"""
+unwritten = set(f"{joined_at_run_time} {shown_by_no_screen}".split())
 
 root = pathlib.Path(__file__).resolve().parent.parent
 rows = (root / "src/texts/translations.tsv").read_text().rstrip("\n").split("\n")[1:]
 faults = [f"translations.tsv: no key with two texts in quotes: {row[:60]}"
           for row in rows if not re.fullmatch(r'\w+\t"[^\t]*"\t"[^\t]*"', row)]
 keys = {row.split("\t")[0] for row in rows}
+written = set()
 
 for file in sorted((root / "src").rglob("*.cpp")) + sorted((root / "src").rglob("*.h")):
     for number, line in enumerate(file.read_text().split("\n"), 1):
+        written.update(re.findall(r'"(\w+)"', line))
         # Also finds both keys of getValue(isPisti ? "One" : "Other").
         for call in re.findall(r"Storage::getValue\(((?:[^()]|\([^()]*\))*)\)", line):
             for key in re.findall(r'"(\w+)"', call):
                 if key not in keys:
                     faults.append(f"{file.relative_to(root)}:{number}: no text for \"{key}\"")
 
+faults += [f"translations.tsv: nothing in src looks up \"{key}\": it is mistyped there, or the row can go"
+           for key in sorted(keys - written - unwritten)]
+faults += [f"tools/check-texts.py: \"{key}\" needs no exception any more"
+           for key in sorted(unwritten & written | unwritten - keys)]
 print("\n".join(faults) or f"texts: {len(keys)} keys, all that the code names are there")
 sys.exit(bool(faults))

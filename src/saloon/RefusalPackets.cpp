@@ -48,8 +48,11 @@ void packetID_33_Geldi(LogicClass&, LogicClass::Body&) { warn("SaloonSpam"); }
 void packetID_38_Geldi(LogicClass&, LogicClass::Body&) { warn("JoinSpam"); }
 
 void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(LogicClass&, LogicClass::Body& body) {
-    const std::string what = body.readBoolean() ? "NoGoldSitPart0" : "NoGoldOpenPart0";
-    LogicClass::mainClass->makeNotificationZoneVisible(withGold(what + "1", body.readInt(), what + "2"));
+    const bool wantedToSit = body.readBoolean();
+    const int gold = body.readInt();
+    LogicClass::mainClass->makeNotificationZoneVisible(
+        wantedToSit ? withGold("NoGoldSitPart01", gold, "NoGoldSitPart02")
+                    : withGold("NoGoldOpenPart01", gold, "NoGoldOpenPart02"));
 }
 
 void arrived_packetCodeYouCannotEnterATableLowGold(LogicClass&, LogicClass::Body& body) {
