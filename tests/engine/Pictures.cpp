@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/Engine.h"
+#include "engine/Tools.h"
 #include "engine/controls/RemoteImage.h"
 #include "engine/drawing/AssetManager.h"
 #include "engine/drawing/FrameChanges.h"
@@ -21,8 +22,8 @@ std::array<int, 3> colorAt(const Bitmap& picture, int x, int y) {
     return {pixel[0], pixel[1], pixel[2]};
 }
 
-/** A folder with an atlas: a red seal of 10 x 10, cut and stretched in both ways, and a flag with a long
- * green and a long blue part. */
+/** A folder with an atlas: a red seal of 10 x 10, cut and stretched in both ways, a flag with a long green
+ * and a long blue part, and a green wall of equal columns. */
 struct AtlasFolder {
     std::filesystem::path path =
         std::filesystem::temp_directory_path() / ("masa-atlas-" + std::to_string(::getpid()));
@@ -34,12 +35,16 @@ struct AtlasFolder {
                 std::copy_n(std::to_array<std::uint8_t>({200, 0, 0, 255}).begin(), 4, page.at(x, y));
         std::copy_n(std::to_array<std::uint8_t>({0, 200, 0, 255}).begin(), 4, page.at(1, 7));
         std::copy_n(std::to_array<std::uint8_t>({0, 0, 200, 255}).begin(), 4, page.at(3, 7));
+        for (int y = 0; y < 8; ++y)
+            std::copy_n(std::to_array<std::uint8_t>({0, 200, 0, 255}).begin(), 4, page.at(7, y));
         writePng(page, (path / "red.png").string());
         std::ofstream(path / "red.xml")
             << R"(<atlas width="8" height="8"><region name="seal" x="1" y="1" width="4")"
             << R"( height="4" fullWidth="12" fullHeight="12" left="1" top="1")"
             << R"( columns="1 7" rows="1 7"/><region name="flag" x="0" y="7" width="4" height="1")"
-            << R"( fullWidth="12" fullHeight="9" columns="1 5 3 5" rows="0 9"/></atlas>)";
+            << R"( fullWidth="12" fullHeight="9" columns="1 5 3 5" rows="0 9"/>)"
+            << R"(<region name="wall" x="7" y="0" width="1" height="8" fullWidth="12" fullHeight="8")"
+            << R"( columns="0 12"/></atlas>)";
         std::ofstream(path / "broken.xml") << "<atlas";
         std::ofstream(path / "broken.png") << "no picture";
     }
@@ -76,6 +81,10 @@ TEST(Pictures, EachKeptColumnStandsForItsOwnRun) {
         EXPECT_THAT(colorAt(picture, 9, y), ElementsAre(0, 0, 200));
     }
     EXPECT_THAT(colorAt(picture, 12, 0), ElementsAre(0, 0, 0));
+
+    const auto wall = robot.stage().root().add(make<Image>(assets.region("wall")));
+    wall->resizeTo({12, 2});
+    EXPECT_THAT(colorAt(robot.picture(), 6, 1), ElementsAre(0, 200, 0)) << "nothing of its neighbours";
 }
 
 TEST(Pictures, ThoseShownMuchSmallerAreReadWithoutGaps) {
@@ -88,11 +97,19 @@ TEST(Pictures, ThoseShownMuchSmallerAreReadWithoutGaps) {
         return bitmap;
     };
     Robot robot({.stage = {8, 8}});
-    const auto image = robot.stage().root().add(make<Image>(std::make_shared<Texture>(
+    const auto holder = robot.stage().root().add(make<Container>());
+    const auto image = holder->add(make<Image>(std::make_shared<Texture>(
         Texture::whole("stripes", std::make_shared<TexturePage>(side, side, stripes), {0, 0, side, side}))));
     image->resizeTo({8, 8});
-    const Bitmap picture = robot.picture();
-    for (int x = 1; x < 7; ++x) EXPECT_NEAR(colorAt(picture, x, 4)[0], 255 / whiteEvery, 8);
+    for (const bool isMasked : {false, true}) {
+        if (isMasked) {
+            const auto mask = make<Canvas>();
+            Tools::getMaskForRoundishSegment(*mask, 8, 8, black);
+            holder->setMask(mask);
+        }
+        const Bitmap picture = robot.picture();
+        for (int x = 1; x < 7; ++x) EXPECT_NEAR(colorAt(picture, x, 4)[0], 255 / whiteEvery, 8) << isMasked;
+    }
 }
 
 TEST(Pictures, ABatchEndsWithExactlyOneWholeWhateverFails) {
