@@ -14,6 +14,8 @@ constexpr Point markPlace{20, 53};
 constexpr double markAlpha = 0.5;
 constexpr double numberSize = 24, numberRise = 4;
 constexpr double highlightSeconds = 4, freshMillis = 250;
+/** Of a laid okey, which stands for any number and shows none: as warm as the large one. */
+constexpr Color okeyGold = 0xFFD468;
 
 const engine::TextureRef& pictureOf(const Tile& tile) {
     if (tile.closedTile) return Assets::tileEmpty;
@@ -82,7 +84,9 @@ void GenericTileS::drawTile(const Tile& shown) {
 void GenericTileS::makeMeldLook() {
     const Size size{getMeldSmallSizeWidth(), getMeldSmallSizeHeight()};
     meldLook = add(make<Container>());
-    meldLook->add(make<Image>(getTex(Assets::tileSmall)))->resizeTo(size);
+    const auto ground = meldLook->add(make<Image>(getTex(Assets::tileSmall)));
+    ground->resizeTo(size);
+    if (tile.okeyTile) ground->setColor(okeyGold);
     meldHighlight = meldLook->add(make<Image>(getTex(Assets::tileSmallHighlight)));
     meldHighlight->resizeTo(size);
     meldHighlight->setAlpha(0);
