@@ -1,8 +1,10 @@
-// What Pişti's white boxes are written in.
+// Pişti's papers, and what they are written in.
 #pragma once
 #include "facades/Vocabulary.h"
 
 namespace pistiColors {
+/** Warm as a score card, with soft lines. */
+constexpr Color paper = 0xFFF9EA, paperLine = 0xE4D6B6;
 /** Titles, and what leads on. */
 constexpr Color navy = 0x17406D;
 /** Longer texts. */

@@ -6,6 +6,7 @@
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ const Section sections[] = {
 
 void TutorialPanelS::initialize() {
     resizeTo({Start::sV(panelWidth), stage()->height() - 2 * Start::sV(topBarHeight)});
-    const auto ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    const auto ground = add(makePaper());
     ground->resizeTo({width(), height()});
     scrollContainer = add(MStaticPlumo::getScrollContainer());
     scrollContainer->setBarVisible(false);

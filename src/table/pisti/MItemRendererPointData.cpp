@@ -2,6 +2,7 @@
 
 #include "assets/Assets.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 // Design units
@@ -12,10 +13,10 @@ constexpr double lineWidth = 1;
 MItemRendererPointData::MItemRendererPointData(RowType type) : rowType(type) {
     setHeight(rowHeight);
     const bool isPoint = rowType == RowType::point;
-    wholeGround = add(MStaticPlumo::getFlatImage(isPoint ? Assets::ubea_white : Assets::ubea_light));
+    wholeGround = add(isPoint ? makePaper() : MStaticPlumo::getFlatImage(Assets::ubea_light));
     leftGround = add(MStaticPlumo::getFlatImage(Assets::ubea_light));
     leftGround->setVisible(isPoint);
-    teamLine = add(MStaticPlumo::getFlatImage(Assets::bg_grey2));
+    teamLine = add(makePaperLine());
     const auto addLabel = [&](TextAlign align) {
         TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(textSize, engine::black, align, 0);
         style.isBold = !isPoint;

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Color winnerTextColor = 0x009933, loserTextColor = 0xFF0000;
-constexpr Color winnersBandColor = 0xE2F5E6;
+constexpr Color winnersBandColor = 0xFFE9AE;
 
 // Design units
 constexpr Size boxSize{300, 250}, buttonSize{120, 30};

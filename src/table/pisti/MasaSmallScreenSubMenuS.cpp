@@ -4,6 +4,7 @@
 #include "engine/tree/TapShield.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 // Design units
@@ -13,7 +14,7 @@ constexpr double closeSide = 30, closeTop = 10, closeRight = 15, gap = 10;
 
 void MasaSmallScreenSubMenuS::initialize() {
     resizeTo(menuSize);
-    add(MStaticPlumo::getFlatImage(Assets::bg_white))->resizeTo(menuSize);
+    add(makePaper())->resizeTo(menuSize);
     MStaticPlumo::createDarkGlow(Ref<Control>(this));
     const auto close = add(make<MButtonClose>(closeSide, closeSide));
     close->setName("close");

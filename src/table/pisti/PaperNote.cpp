@@ -4,6 +4,7 @@
 #include "facades/Start.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 
 namespace {
 // Design units
@@ -14,7 +15,9 @@ constexpr double suitsTop = 11, belowSuits = 4, heightWithSuits = 200;
 }  // namespace
 
 void PaperNote::initialize() {
-    ground = add(MStaticPlumo::getGreyWhiteScale9Image());
+    const auto paper = add(MStaticPlumo::getGreyWhiteScale9Image());
+    paper->setColor(pistiColors::paper);
+    ground = paper;
     suits = addPicture(*this, Assets::suitRow, {0, suitsTop, suitsSize.width, suitsSize.height});
     suits->setTouchable(false);
     placeGround();

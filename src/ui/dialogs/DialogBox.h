@@ -18,6 +18,8 @@ protected:
     /** The picture and the mark on the ribbon are the landscape screens'; Pişti's boxes may have a strip by
      * which they are dragged. */
     void addGround(const engine::TextureRef& picture, const engine::TextureRef& mark, bool isMovable = false);
+    /** Pişti's strip has no title in boxes that only ask or tell. */
+    void addSuitsOnStrip();
     /** The box has its usual height unless a long text needs more. */
     void fitHeight(double needed);
     double usualHeight() const { return shortest; }

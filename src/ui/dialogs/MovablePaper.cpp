@@ -17,7 +17,7 @@ constexpr double closeSide = 30, closeMargin = 2.5;
 }  // namespace
 
 void MovablePaper::initialize() {
-    ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    ground = add(makePaper());
     for (auto& border : borders) border = add(MStaticPlumo::getFlatImage(Assets::ubea));
     const auto bar = add(make<VArezaControlMovable>());
     bar->setObjectToMove(Ref<Control>(this));

@@ -6,7 +6,7 @@
 
 class MButton;
 
-/** The upright screens' box: white paper below a title strip, by which it is moved. Its kinds are hidden,
+/** The upright screens' box: paper below a title strip, by which it is moved. Its kinds are hidden,
  * never disposed, when they close. */
 class MovablePaper : public Control {
 public:

@@ -12,7 +12,7 @@ constexpr double line = 1;
 }
 
 void PistiGround::initialize() {
-    white = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    paper = add(makePaper());
     for (Ref<Image>* border : {&leftBorder, &rightBorder, &lowerBorder})
         *border = add(MStaticPlumo::getFlatImage(Assets::ubea));
     if (kind == Strip::none) return;
@@ -22,7 +22,7 @@ void PistiGround::initialize() {
 
 void PistiGround::draw() {
     const Size size{ownWidth(), ownHeight()};
-    white->resizeTo(size);
+    paper->resizeTo(size);
     leftBorder->resizeTo({line, size.height});
     rightBorder->resizeTo({line, size.height});
     rightBorder->setX(size.width - line);

@@ -3,7 +3,7 @@
 
 class VArezaControlMovable;
 
-/** What Pişti's boxes stand on: white, with thin borders and, if the box can be dragged, a strip on top. */
+/** What Pişti's boxes stand on: paper, with thin borders and, if the box can be dragged, a strip on top. */
 class PistiGround : public Control {
 public:
     enum class Strip { none, movesBox };
@@ -18,6 +18,6 @@ protected:
 
 private:
     const Strip kind;
-    Ref<Image> white, leftBorder, rightBorder, lowerBorder;
+    Ref<Image> paper, leftBorder, rightBorder, lowerBorder;
     Ref<Node> bar;
 };

@@ -28,7 +28,10 @@ const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : olde
 void UyariMesajiEkraniS::initialize() {
     DialogBox::initialize();
     addGround(Assets::popup, Assets::dialogTells, true);
-    if (!Start::isHorizontalNewUI) addCloseButton();
+    if (!Start::isHorizontalNewUI) {
+        addSuitsOnStrip();
+        addCloseButton();
+    }
 
     const Places& places = placesInUse();
     band = add(make<Group>());

@@ -4,6 +4,7 @@
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/DialogBox.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 constexpr Size landscapeSize{600, 360};
@@ -45,7 +46,7 @@ void WaitingPanelS::addGround() {
         ground = add(make<Image>(getTex(Assets::popup)));
         DialogBox::addRibbon(*this, width(), Assets::dialogWaits);
     } else {
-        ground = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+        ground = add(makePaper());
     }
     ground->resizeTo({width(), height()});
 }

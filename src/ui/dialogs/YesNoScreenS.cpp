@@ -39,8 +39,10 @@ double coinLeft() {
 void YesNoScreenS::initialize() {
     DialogBox::initialize();
     addGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
-    if (!Start::isHorizontalNewUI)
+    if (!Start::isHorizontalNewUI) {
         add(make<NavyBar>(NavyBar::GoldLine::atFoot))->resizeTo({width(), Start::sV(titleHeight)});
+        addSuitsOnStrip();
+    }
 
     const Places& places = placesInUse();
     questionLabel = add(makeMessage(questionMargin));

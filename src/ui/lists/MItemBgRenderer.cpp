@@ -2,6 +2,7 @@
 
 #include "assets/Assets.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/screens/PistiSurfaces.h"
 
 MItemBgRenderer::MItemBgRenderer(GridColumns gridColumns) : columns(std::move(gridColumns)) {
     if (!columns->empty()) setHeight(columns->front().rowHeight);
@@ -9,12 +10,12 @@ MItemBgRenderer::MItemBgRenderer(GridColumns gridColumns) : columns(std::move(gr
 
 void MItemBgRenderer::initialize() {
     MItemRendererBase::initialize();
-    plain = MStaticPlumo::getFlatImage(Assets::bg_white);
+    plain = makePaper();
     pressed = MStaticPlumo::getFlatImage(Assets::bg_blue);
     setBackground(pressed);
     setBackground(plain);
     const auto addLine = [this] {
-        const auto line = add(MStaticPlumo::getFlatImage(Assets::bg_grey2));
+        const auto line = add(makePaperLine());
         line->setInLayout(false);
         return line;
     };

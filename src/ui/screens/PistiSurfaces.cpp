@@ -2,11 +2,21 @@
 
 #include "assets/Assets.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/PistiColors.h"
 
 namespace {
 constexpr Color goldColor = 0xF0B94E;
 constexpr double goldHeight = 1.4;  // design units
+
+Ref<Image> plainGround(Color color) {
+    const auto ground = MStaticPlumo::getFlatImage(Assets::bg_white);
+    ground->setColor(color);
+    return ground;
+}
 }  // namespace
+
+Ref<Image> makePaper() { return plainGround(pistiColors::paper); }
+Ref<Image> makePaperLine() { return plainGround(pistiColors::paperLine); }
 
 void FeltGround::initialize() {
     setTouchable(false);

@@ -13,6 +13,11 @@ private:
     Ref<Image> felt;
 };
 
+/** Rows, boxes and questions are written on it. */
+Ref<Image> makePaper();
+/** Between the rows and columns of a paper. */
+Ref<Image> makePaperLine();
+
 /** A navy bar with a thin gold line at one edge: the top bar, the strips at the foot, the heads of papers. */
 class NavyBar : public Control {
 public:
