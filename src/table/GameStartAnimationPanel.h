@@ -24,6 +24,8 @@ public:
     void becomeInvisible();
     /** Whatever is wished meanwhile, and until the last of several such times is over. */
     void makeInvisibleForSeconds(double seconds);
+    /** Such a time runs: the table shows how the game ended. */
+    bool isHeldBack() const { return runningHidings > 0; }
 
     void changeMiddleTextWaitingPlayers() { showStatus("WaitingPl2"); }
     void changeMiddleTextGameFinished() { showStatus("GameFinished"); }

@@ -9,6 +9,20 @@
 #include "table/LandscapeTableZone.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButton.h"
+#include "ui/screens/PanelSlots.h"
+
+class GameEndingPanelS;
+class GameEndingPanel101S;
+class GameEndingPanelGinS;
+class GameEndingPanelRummyS;
+
+namespace {
+bool isResultOpen() {
+    const PanelSlots& panels = LogicClass::mainClass->panels();
+    return panels.isShowing<GameEndingPanelS>() || panels.isShowing<GameEndingPanel101S>() ||
+           panels.isShowing<GameEndingPanelGinS>() || panels.isShowing<GameEndingPanelRummyS>();
+}
+}  // namespace
 
 void LandscapeTableZone::addMiddleStatus() {
     gameStartAnimationPanel = add(make<GameStartAnimationPanel>());
@@ -66,7 +80,9 @@ void LandscapeTableZone::arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool i
     }
     const double seconds = std::fmax(0, std::fmin(millis / 1000, 1e6));  // whatever was sent
     gameStartAnimationPanel->startAnimationsNow(static_cast<int>(seconds), true);
-    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameStart"));
+    // It would lie over how the last game ended, of which the players still read.
+    if (!gameStartAnimationPanel->isHeldBack() && !isResultOpen())
+        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameStart"));
 }
 
 void LandscapeTableZone::tournamentStatusPanelRefreshed() {

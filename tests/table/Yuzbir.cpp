@@ -232,8 +232,13 @@ TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
     for (const int points : {-20, 140, 15, 96}) end.int16(points);
     for (const int result : {50, 76, 87, 76}) end.byte(result);
     for (const int gold : {1'000, 0, 3'500, 0}) end.int32(gold);
-    client.hears(end.int32(500)).waits(3.7);
+    // The next game's countdown begins, and says nothing over the end of this one.
+    const Message countdown = Message{-34}.flag(true).real(9'000);
+    client.hears(end.int32(500)).waits(1).hears(countdown).waits(2.7);
+    EXPECT_FALSE(client.sees(Storage::getValue("GameStart")));
     ASSERT_THAT(client.robot().all<GameEndingPanel101S>(), SizeIs(1));
+    client.hears(countdown).waits(1);
+    EXPECT_FALSE(client.sees(Storage::getValue("GameStart")));
     for (const char* text : {"-20", "140", "15", "96", "1.000", "3.000 + 500"})
         EXPECT_TRUE(client.sees(text)) << text;
     const auto top = [&](const char* name) { return client.robot().find(name).stageBox().y; };

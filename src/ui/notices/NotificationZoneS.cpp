@@ -6,6 +6,8 @@
 namespace {
 // Design units
 constexpr double bandWidth = 640;
+/** So low that the upper player's name stays free. */
+constexpr double topHeight = 50, topPadding = 8;
 constexpr double aboveScreen = -90, atTop = 2, nearBottom = 530;
 }  // namespace
 
@@ -28,9 +30,9 @@ void NotificationZoneS::initialize() {
     }
     makeBand({.picture = Assets::NotificationTop,
               .width = width,
-              .height = 71,
-              .paddingTop = 15,
-              .paddingBottom = 15},
+              .height = topHeight,
+              .paddingTop = topPadding,
+              .paddingBottom = topPadding},
              {{left, Start::sV(aboveScreen)}}, {{left, Start::sV(atTop)}}, {1, 1, 1});
 }
 
