@@ -141,7 +141,7 @@ void GameEndingPanelRummyS::addColumns() {
         const double frameLeft = left + (columnWidth - frameSide) / 2;
         const auto avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
         avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
-        avatar->addRoundishMask();
+        avatar->addRoundishMask(KisiResimGostericiS::octagon);
         const double rim = (frameSide - avatarSide) / 2;
         avatar->moveTo(inWholeUnits(Point{frameLeft + rim, frameTop + rim}));
         addPicture(*this, Assets::mprofileImgFrame, {frameLeft, frameTop, frameSide, frameSide});

@@ -10,6 +10,8 @@ constexpr Rectangle barPlace{25, 9.5, 133.3, 21.3}, framePlace{23.3, 7.5, 136.7,
     starPlace{0, 0, 42, 40};
 constexpr FittedText::Place progressTextPlace{barPlace.x, 19, barPlace.width},
     levelPlace{starPlace.x, 22, starPlace.width};
+/** Deepens the lime of turns, on which white digits would be lost. */
+constexpr Color fillShade = 0x6FAE78;
 const FittedText::Look progressLook{.sizes = {16, 11}}, levelLook{.sizes = {15, 11}};
 
 }  // namespace
@@ -17,7 +19,9 @@ const FittedText::Look progressLook{.sizes = {16, 11}}, levelLook{.sizes = {15, 
 void LevelProgress::initialize() {
     bar = add(make<ProgressBar>());
     bar->setBackground(make<Image>(getTex(Assets::progressBkg2)));
-    bar->setFill(make<Image>(getTex(Assets::progressInside2)));
+    const auto fill = make<Image>(getTex(Assets::progressInside2));
+    fill->setColor(fillShade);
+    bar->setFill(fill);
     placed(bar, barPlace);
     addPicture(*this, Assets::progressTop, framePlace);
     progressText = FittedText(*this, progressTextPlace, progressLook);

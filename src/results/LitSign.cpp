@@ -68,8 +68,10 @@ const GameEndingPanelGinResultGroup::Kind GameEndingPanelGinResultGroup::undercu
                                                                                   {327, 69}},
     GameEndingPanelGinResultGroup::gin{Assets::GIN, {119, 76}},
     GameEndingPanelGinResultGroup::bigGin{Assets::BIGGIN, {217, 68}},
-    GameEndingPanelGinResultGroup::weWin{Assets::YOUWIN, {256, 67}},
-    GameEndingPanelGinResultGroup::weLose{Assets::YOULOSE, {291, 67}};
+    GameEndingPanelGinResultGroup::weWinTR{Assets::endingWinTR, {339, 67}},
+    GameEndingPanelGinResultGroup::weWinEN{Assets::YOUWIN, {256, 67}},
+    GameEndingPanelGinResultGroup::weLoseTR{Assets::endingLoseTR, {280, 67}},
+    GameEndingPanelGinResultGroup::weLoseEN{Assets::YOULOSE, {291, 67}};
 
 GameEndingPanelGinResultGroup::GameEndingPanelGinResultGroup(const Kind& kind)
     : LitSign(kind.size, headerLight), kind(kind) {}

@@ -51,7 +51,7 @@ public:
         const engine::TextureRef& picture;
         Size size;
     };
-    static const Kind undercut, gin, bigGin, weWin, weLose;
+    static const Kind undercut, gin, bigGin, weWinTR, weWinEN, weLoseTR, weLoseEN;
 
     explicit GameEndingPanelGinResultGroup(const Kind& kind);
     void disappearNow(double seconds) override;

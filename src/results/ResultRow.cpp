@@ -51,7 +51,7 @@ void ResultRow::addPlayer() {
     const double side = form.avatarSide;
     const auto avatar = add(make<KisiResimGostericiS>(side, side, true));
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
-    avatar->addRoundishMask();
+    avatar->addRoundishMask(KisiResimGostericiS::octagon);
     const auto frame = addPicture(*this, Assets::mprofileImgFrame, form.avatarFrame);
     avatar->moveTo({frame->x() + (frame->width() - side) / 2, frame->y() + (frame->height() - side) / 2});
 

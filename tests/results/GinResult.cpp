@@ -148,7 +148,7 @@ TEST_F(GinResult, TheLastRoundTellsWhatTheGameBrought) {
     steps = 4.5 / 0.31;
     goTo(42 + 2);  // the 42nd step, 13 s after the beginning
     screens.showTo("gin-result-end");
-    EXPECT_EQ(headers(Assets::YOUWIN), 1);
+    EXPECT_EQ(headers(Assets::endingWinTR), 1);
     EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 255));
     for (const char* text : {"1240 / 2000", "5.000", "Yeni oyun 12 saniye içinde başlayacak"})
         EXPECT_TRUE(screens.robot.sees(text)) << text;
