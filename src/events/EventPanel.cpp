@@ -44,11 +44,9 @@ void EventPanel::resizeNow(double stageWidth, double stageHeight) {
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true);  // it has no ground of its own
 }
 
-Ref<MButton> EventPanel::addCloseButton(Point place, Close look, std::function<void()> close) {
-    const bool isRed = look == Close::red;
+Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close) {
     const auto button = add(make<MButton>(buttonSide, buttonSide));
-    button->setPictures(isRed ? Assets::close_up : Assets::close_blue2_up,
-                        isRed ? Assets::close_down : Assets::close_blue_down);
+    button->setPictures(Assets::close_up, Assets::close_down);
     button->moveTo(inWholeUnits(place));
     button->setName("close");
     button->on(Event::triggered, this, std::move(close));

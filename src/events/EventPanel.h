@@ -21,9 +21,8 @@ protected:
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;
 
-    enum class Close { red, blue };
     /** Named "close". */
-    Ref<MButton> addCloseButton(Point place, Close look, std::function<void()> close);
+    Ref<MButton> addCloseButton(Point place, std::function<void()> close);
 
 private:
     const double darkness;

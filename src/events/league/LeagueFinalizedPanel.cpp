@@ -47,7 +47,7 @@ void LeagueFinalizedPanel::initialize() {
     addInformation();
     if (result.receivedMedalLevel != noMedal || result.gold > 0) {
         addRewards();
-        addCloseButton(closePlace, Close::blue, [this] { close(); });
+        addCloseButton(closePlace, [this] { close(); });
     } else {
         const auto button = make<MButtonBlue>(continueSize.width, continueSize.height);
         button->setName("close result");

@@ -51,7 +51,7 @@ void LeagueInformationPanel::initialize() {
     addTab(winnings, "Winnings");
     chosenMark = addPicture(*this, Assets::rowLightWhiteBottom, markUnderTab);
     choose(leagues);
-    addCloseButton(closePlace, Close::blue, [] {
+    addCloseButton(closePlace, [] {
         LogicClass::mainClass->removeLeagueInformationPanel();
         LogicClass::mainClass->showLeaguePanelInfoButton();
     });

@@ -47,7 +47,7 @@ void LeaguePanel::initialize() {
     addTime();
     addInstantRise();
     addTable();
-    addCloseButton(closePlace, Close::blue, [] { LogicClass::mainClass->removeLeaguePanel(); });
+    addCloseButton(closePlace, [] { LogicClass::mainClass->removeLeaguePanel(); });
     infoButton = add(make<MButton>(buttonSide, buttonSide));
     infoButton->setPictures(Assets::button_info_up, Assets::button_info_down);
     infoButton->moveTo(inWholeUnits(infoPlace));
@@ -113,6 +113,7 @@ void LeaguePanel::refresh_view() {
     const bool isKnown = League::currentLevel != -1;
     loadingicon->setVisible(!isKnown);
     headerLayer->setVisible(isKnown);
+    ourLeague->setVisible(isKnown);
     instantLayer->setVisible(isKnown && table.instantLevelWinningsAmount > 0);
     timeLayer->setVisible(isKnown && League::endTimeMillis != -1);
     if (!isKnown) return;

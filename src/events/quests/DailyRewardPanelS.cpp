@@ -71,7 +71,7 @@ void DailyRewardPanelS::initialize() {
         addQuest(int(i), quests[i], top);
     }
     addCountdown();
-    addWayOut(closePlace, Assets::close_blue2_up, Assets::close_blue_down, [](MainClassS& screens) {
+    addWayOut(closePlace, Assets::close_up, Assets::close_down, [](MainClassS& screens) {
         screens.removeDailyRewardPanel();
         PersistentData::reportUse(Usage::DailyRewardCloseClickAmount);
     });

@@ -36,9 +36,9 @@ void ClubLeaderboardMainPanel::initialize() {
     addPages();
     const auto close = [] { LogicClass::mainClass->removeClubLeaderboardMainPanel(); };
     if (isGoldOnly)
-        addCloseButton(goldClosePlace, Close::blue, close);
+        addCloseButton(goldClosePlace, close);
     else
-        addCloseButton(closePlace, Close::red, close);
+        addCloseButton(closePlace, close);
     makePanelVisible(showGoldRankPanel ? Tab::gold : Tab::clubs);
 }
 

@@ -39,10 +39,9 @@ void HowToPlayPanel::initialize() {
     fade->setTouchable(false);
     scrollContainer->on(Event::scroll, this, &HowToPlayPanel::showThatMoreFollows);
     if (look.hasHeading) addHeading();
-    const auto close = addButton({look.size.width + closeOverhang - buttonSide, -closeOverhang},
-                                 look.isCloseButtonBlue ? Assets::close_blue2_up : Assets::close_up,
-                                 look.isCloseButtonBlue ? Assets::close_blue_down : Assets::close_down,
-                                 [hide = look.close] { (LogicClass::mainClass->*hide)(); });
+    const auto close =
+        addButton({look.size.width + closeOverhang - buttonSide, -closeOverhang}, Assets::close_up,
+                  Assets::close_down, [hide = look.close] { (LogicClass::mainClass->*hide)(); });
     close->setName("close");
     fillPage();
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, look.dimming);

@@ -15,7 +15,6 @@ protected:
         /** Design units. */
         Size size;
         bool hasHeading;
-        bool isCloseButtonBlue;
         double dimming;
         void (MainClassS::*close)();
         double textSize = 22, textSide = 48;

@@ -6,7 +6,6 @@
 TutorialPanel101S::TutorialPanel101S()
     : HowToPlayPanel({.size = {1100, 630},
                       .hasHeading = true,
-                      .isCloseButtonBlue = false,
                       .dimming = 0.9,
                       .close = &MainClassS::removeTutorialPanel101}) {}
 

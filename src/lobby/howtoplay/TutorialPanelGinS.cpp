@@ -5,7 +5,6 @@
 TutorialPanelGinS::TutorialPanelGinS()
     : HowToPlayPanel({.size = {870, 668},
                       .hasHeading = true,
-                      .isCloseButtonBlue = true,
                       .dimming = 0.03,
                       .close = &MainClassS::removeTutorialPanelGin,
                       .textSize = 24}) {}

@@ -14,7 +14,6 @@ constexpr Size tilesPicture{956, 100}, chatPicture{137, 67};
 TutorialPanelOkeyS::TutorialPanelOkeyS()
     : HowToPlayPanel({.size = {870, 620},
                       .hasHeading = false,
-                      .isCloseButtonBlue = false,
                       .dimming = 0.85,
                       .close = &MainClassS::removeTutorialPanelOkey,
                       .textSide = 44}) {}

@@ -58,7 +58,6 @@ void addPlate(Container& to, const std::string& text, double middle, double top,
 TutorialPanelRummyS::TutorialPanelRummyS()
     : HowToPlayPanel({.size = panelSize,
                       .hasHeading = true,
-                      .isCloseButtonBlue = true,
                       .dimming = 0.75,
                       .close = &MainClassS::removeTutorialPanelRummy}) {}
 
