@@ -20,11 +20,11 @@ constexpr Rectangle titleBox{494.5, 105, 291, 75}, titleLight{490.5, 101, 299, 8
 constexpr FittedText::Place title{568, 142, 208};
 constexpr double titleLightAlpha = 0.75;
 constexpr double ribbonTop = 35;
-constexpr Point firstDay{66, 213}, firstDayOfOlderLook{255, 160};
+constexpr double middle = 640, daysTop = 213, daysTopOfOlderLook = 160;
 constexpr double gap = 5, gapOfOlderLook = 20;
 constexpr int daysInRow = 7, daysInRowOfOlderLook = 4;
-constexpr Rectangle question{260, 585, 40, 40};
-constexpr FittedText::Place hint{310, 606, 780};
+constexpr Size question{40, 40};
+constexpr double hintMiddle = 605, hintGap = 10, hintWidth = 780;
 constexpr Rectangle claimPlace{525, 508, 230, 70}, claimPlaceOfOlderLook{540, 650, 200, 55};
 constexpr Rectangle closePlace{1170, 32, 60, 60}, closePlaceOfOlderLook{1128, 54, 76, 64};
 constexpr int fontOfOlderLook = 12;
@@ -67,27 +67,35 @@ void LoginRewardPanel::addBoard() {
     addPicture(*this, Assets::grayArea13, titleBox);
     addPicture(*this, Assets::calendar, leaf);
     FittedText(*this, title, {.sizes = {25, 20}}).show(Storage::getValue("LoginRewards"));
-    addWayOut(closePlace, Assets::close_blue2_up, Assets::close_blue_down,
-              &MainClassS::removeLoginRewardPanel);
+    addWayOut(closePlace, Assets::close_up, Assets::close_down, &MainClassS::removeLoginRewardPanel);
 }
 
 void LoginRewardPanel::addOlderBoard() {
     addPicture(*this, Assets::EndingBkg, olderBoard);
     addRibbon(ribbonTop, Storage::getValue("DailyLoginReward"));
-    addPicture(*this, Assets::question3, question);
-    FittedText(*this, hint, {.sizes = {17}, .color = paleBlue, .align = TextAlign::left})
-        .show(Storage::getValue("LoginRewardExp1"));
+    addHint();
     addWayOut(closePlaceOfOlderLook, Assets::close_up, Assets::close_down,
               &MainClassS::removeLoginRewardPanel);
 }
 
+/** Below the middle of the days, its sign before it. */
+void LoginRewardPanel::addHint() {
+    FittedText text(*this, {0, hintMiddle, hintWidth},
+                    {.sizes = {17}, .color = paleBlue, .align = TextAlign::left});
+    text.show(Storage::getValue("LoginRewardExp1"));
+    const double left = std::round(middle - (question.width + hintGap + text.textWidth()) / 2);
+    text.moveTo(left + question.width + hintGap, hintMiddle);
+    addPicture(*this, Assets::question3, around({left + question.width / 2, hintMiddle}, question));
+}
+
 void LoginRewardPanel::addDays() {
     const bool isNew = C::useMainScreenV2;
-    const Point first = isNew ? firstDay : firstDayOfOlderLook;
+    const double top = isNew ? daysTop : daysTopOfOlderLook;
     const double between = isNew ? gap : gapOfOlderLook;
     const int inRow = isNew ? daysInRow : daysInRowOfOlderLook;
     const Size size = LoginRewardPanelSlot::size();
-    for (int i = 0; i < int(calendar.rewards.size()); ++i) {
+    const int days = int(calendar.rewards.size());
+    for (int i = 0; i < days; ++i) {
         const int day = i + 1;
         const auto& reward = calendar.rewards[std::size_t(i)];
         const auto slot =
@@ -96,8 +104,10 @@ void LoginRewardPanel::addDays() {
                                                                      .experience = reward.experience,
                                                                      .isReceived = calendar.isReceived(day),
                                                                      .isToday = day == calendar.today()}));
-        slot->moveTo(inWholeUnits(Point{first.x + (size.width + between) * (i % inRow),
-                                        first.y + (size.height + between) * (i / inRow)}));
+        const int row = i / inRow, daysBeside = std::min(inRow, days - row * inRow);
+        const double rowWidth = (size.width + between) * daysBeside - between;
+        slot->moveTo(inWholeUnits(Point{middle - rowWidth / 2 + (size.width + between) * (i % inRow),
+                                        top + (size.height + between) * row}));
     }
 }
 

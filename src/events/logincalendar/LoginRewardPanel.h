@@ -18,6 +18,7 @@ protected:
 private:
     void addBoard();
     void addOlderBoard();
+    void addHint();
     void addDays();
     void addClaimButton();
     static void requestState();
