@@ -170,15 +170,15 @@ def profile(p):
 def upright_profile(p):
     """Profile where there is no league; it lies over the picture, which shows through the octagon."""
     body = kit.place(surface(p.width, p.height - 112, LIT, round=36, edge=6, margin=12, blur=7), 0, 112)
-    fields = "".join(kit.place(well(p.width - 2 * x, height, round=24), x, y)  # name, gold, club and statistics
-                     for x, y, height in ((100, 373, 76), (160, 532, 76), (100, 632, 404)))
+    fields = "".join(kit.place(well(p.width - 2 * 68, height, round=24), 68, y)  # name, gold, club and statistics
+                     for y, height in ((361, 76), (464, 76), (567, 453)))
     hole = octagon(272, 10, 228)
     rim = "".join(path(hole, fill="none", stroke=colour, stroke_width=width, stroke_linejoin="round")
                   for colour, width in (("#5A2E00", 29), ("url(#gold)", 22), ("#0A1430", 7)))
     mask = (f'<mask id="open" maskUnits="userSpaceOnUse" x="0" y="0" width="{p.width}" height="{p.height}">'
             + rect(0, 0, p.width, p.height, fill="#FFF") + path(hole, fill="#000") + "</mask>")
     return picture(p, gradient("gold", *GOLD), mask, f'<g mask="url(#open)">{body}{fields}{rim}</g>',
-                   kit.pic("coin", 184, 541, 56, 58), kit.pic("level-star", 452, 172, 100, 95))
+                   kit.pic("coin", 104, 473, 56, 58), kit.pic("level-star", 452, 172, 100, 95))
 
 
 @draws_slot("chatPanel")

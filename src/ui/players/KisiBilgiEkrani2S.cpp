@@ -133,7 +133,7 @@ void KisiBilgiEkrani2S::showMarks() {
     shieldImage->setVisible(player.isSHIELD);
     if (crownImage) crownImage->setVisible(player.isVIP);
     const double step = Start::sV(markStep);
-    fireImage->setX(starImage->x() + (player.isVIP ? step : 0));
+    fireImage->setX(starImage->x() + (starImage->isVisible() ? step : 0));
     shieldImage->setX(fireImage->x() + (player.isBOOST ? step : 0));
 }
 

@@ -26,13 +26,15 @@ constexpr double textSize = 22, narrowTextSize = 20, statisticsLeading = 5;
 /** Height of a line by the size of its letters. */
 constexpr double lineShare = 1.15;
 constexpr double headerHeight = 140, pistiHeaderHeight = 35;
-constexpr Rectangle crownPlace{114, 99, 63 * 0.85, 50 * 0.85};
+/** On the head. */
+constexpr Rectangle crownPlace{114, 99, 63 * 0.85, 50 * 0.85},
+    plainCrownPlace{171, -20, 63 * 0.85, 50 * 0.85};
 /** Under the statistics in Pişti, in the level's field, and between face and name: never over a face. */
-constexpr Point pistiMarksPlace{139, 201}, leagueMarksPlace{800, 152}, plainMarksPlace{180, 176};
+constexpr Point pistiMarksPlace{139, 201}, leagueMarksPlace{800, 152}, plainMarksPlace{187, 151};
 constexpr double markSide = 16;
 constexpr double closeSide = 60, smallButtonSide = 40;
 /** From the plain popup's edge to the field of the name. */
-constexpr double nameFieldEdge = 55;
+constexpr double nameFieldEdge = 41;
 /** Of long texts, before they are cut. */
 constexpr double smallestNameSize = 17;
 constexpr double levelSize = 18;
@@ -40,7 +42,7 @@ constexpr double levelSize = 18;
 constexpr FittedText::Place levelPlace{251, 117, 28};
 
 constexpr double clubShift = 60;
-constexpr Point clubTextPlace{140, 355}, clubAmblemPlace{80, 340}, clubButtonPlace{70, 350};
+constexpr Point clubTextPlace{140, 329}, clubAmblemPlace{80, 314}, clubButtonPlace{70, 324};
 constexpr double clubAmblemSide = 55, clubTextWidth = 250, clubButtonAlpha = 0.5;
 constexpr Size clubButtonSize{263, 38};
 
@@ -152,7 +154,8 @@ void KisiBilgiEkrani2S::addPistiParts() {
         return image;
     };
     const double high = height();
-    bg = addFlat(Assets::bg_white, {}, {width(), high});
+    bg = add(makePaper());
+    bg->resizeTo({width(), high});
     addFlat(Assets::ubea, {}, {1, high});
     borderRight = addFlat(Assets::ubea, {}, {1, high});
     borderBottom = addFlat(Assets::ubea, {0, high - 1}, {width(), 1});
@@ -212,8 +215,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     messageButton = addButton<MButtonBlue>({65, buttonsTop}, {230, 60}, "Chat");
     complaintButton = addButton<MButtonRed>({305, buttonsTop}, {230, 60}, "ReportP");
     addMarks(leagueMarksPlace);
-    closeButton = addIconButton({leagueSize.width - 65, 25}, closeSide, Assets::close_blue2_up,
-                                Assets::close_blue_down);
+    closeButton = addIconButton({leagueSize.width - 65, 25}, closeSide, Assets::close_up, Assets::close_down);
 }
 
 void KisiBilgiEkrani2S::addPlainParts() {
@@ -227,12 +229,12 @@ void KisiBilgiEkrani2S::addPlainParts() {
     avatar->moveTo(inWholeUnits(Point{143, 5}));
     addGround(Assets::statsPanel2);
 
-    infoLabel = addStatistics({90, 350 + shift});
+    infoLabel = addStatistics({90, 324 + shift});
     nameLabel =
-        FittedText(*this, {nameFieldEdge, 217, size.width - 2 * nameFieldEdge}, nameLook(TextAlign::center));
-    goldLabel = FittedText(*this, {hasClubs ? 140.0 : 135.0, 301, size.width - 135}, textLook);
+        FittedText(*this, {nameFieldEdge, 210, size.width - 2 * nameFieldEdge}, nameLook(TextAlign::center));
+    goldLabel = FittedText(*this, {92, 264, size.width - 92 - nameFieldEdge}, textLook);
     levelLabel = FittedText(*this, levelPlace, {.sizes = {levelSize, 1}});
-    crownImage = addPicture(*this, Assets::crown, crownPlace);
+    crownImage = addPicture(*this, Assets::crown, plainCrownPlace);
 
     const double middle = size.width / 2, buttonsTop = size.height - 100;
     messageButton = addButton<MButtonBlue>({middle - 170, buttonsTop}, {165, 60}, "Chat");
