@@ -31,6 +31,7 @@ constexpr double textLeft = 68, textRight = 12;
 constexpr int textSize = 13;
 /** Names of clubs get smaller letters from so many on. */
 constexpr int longText = 16, longTextSize = 11, veryLongText = 19, veryLongTextSize = 9;
+constexpr Color disabledText = 0xD5DBE5;
 constexpr Point counterOnButton{buttonSize.width - 35, 32};
 
 MainClassS& screens() { return *LogicClass::mainClass; }
@@ -159,6 +160,7 @@ void MasaMenuPanelS::addOurClub() {
 
 void MasaMenuPanelS::disable(const Ref<MButton>& button) {
     button->setBackground(MStaticPlumo::getGrayButton9Scale());
+    button->setLabelColor(disabledText);
     button->setDisabled(true);
 }
 

@@ -8,7 +8,6 @@
 namespace {
 // Design units
 constexpr Size designSize{1280, 720};
-constexpr double groundAlpha = 0.95;
 constexpr double closeSize = 60, closeFromRight = 50, closeTop = -10;
 }  // namespace
 
@@ -22,7 +21,6 @@ void TablePopup::initialize() {
 
 void TablePopup::addGround(const engine::TextureRef& picture) {
     bg = add(MStaticPlumo::getFlatImage(picture));
-    bg->setAlpha(groundAlpha);
 }
 
 void TablePopup::addCloseButton() {

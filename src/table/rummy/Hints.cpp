@@ -57,8 +57,8 @@ MasaEkraniTableZoneRummyS::Hint MasaEkraniTableZoneRummyS::hintAfterTake() const
 
 void MasaEkraniTableZoneRummyS::refreshGuideArea() {
     const auto table = OurPlayer::activeTable;
-    const bool isShown =
-        table && table->gameStarted && areHintsOn() && canWeTakeCardsAndShouldTimingContinue();
+    const bool isShown = table && table->gameStarted && !isAskedForJokers() && areHintsOn() &&
+                         canWeTakeCardsAndShouldTimingContinue();
     guideNotificationLayer->setVisible(isShown);
     if (isShown) {
         const Hint hint = !isOurTurn() ? Hint{Storage::getValue("Hint10"), false}

@@ -66,6 +66,7 @@ private:
     void cancelMeldButton_clicked();
     /** Asks first when jokers can stand for several cards. */
     void initiate_open_meld(const CardsOfRummy::Ways& ways);
+    bool isAskedForJokers() const;
     void lay(const MeldCombination& way);
     bool sendMeld(const MeldCombination& way);
     void sendHeldTake();

@@ -122,7 +122,11 @@ void MasaEkraniTableZoneRummyS::initiate_open_meld(const CardsOfRummy::Ways& way
             if (jokerPanel) jokerPanel->dispose();
             lay(way);
         }));
+    jokerPanel->on(Event::removedFromStage, this, &MasaEkraniTableZoneRummyS::refreshGuideArea);
+    refreshGuideArea();
 }
+
+bool MasaEkraniTableZoneRummyS::isAskedForJokers() const { return jokerPanel && jokerPanel->stage(); }
 
 void MasaEkraniTableZoneRummyS::lay(const MeldCombination& way) {
     // The tray may have changed while we were asked.
