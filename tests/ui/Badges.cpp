@@ -110,6 +110,19 @@ TEST(Badges, TellOfChatConnectionAndBots) {
     PlayerPointChangeNotifier::notifyObservers(stage.we, true, true);
 }
 
+TEST(Badges, BesideTheTableNamesGiveUpTheInitialFirst) {
+    SeatedStage stage(Edition::yuzbir);
+    for (const auto& [name, shown] : {std::pair{"Muhammet A.", "Muhammet"},
+                                      {"Ada Ş.", "Ada Ş."},
+                                      {"Misafir 284", "Misafir 284"},
+                                      {"Muhammet 7.", "Muhammet 7."}}) {
+        stage.opponent->facebookName = name;
+        const auto badge = stage.badgeOf(1, KisiGostericiS::typeGameOkeyVertical);
+        EXPECT_TRUE(stage.robot.sees(shown)) << name;
+        badge->dispose();
+    }
+}
+
 TEST(Badges, LoseTheirLightWithTheTime) {
     SeatedStage stage(Edition::okey);
     const auto badge = stage.badgeOf(1);

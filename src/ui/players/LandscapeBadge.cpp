@@ -1,5 +1,6 @@
 #include "ui/players/LandscapeBadge.h"
 
+#include "engine/text/Utf8.h"
 #include "facades/C.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
@@ -36,6 +37,18 @@ constexpr Rectangle coinPlace{121, 75, 20, 20};
 constexpr Color gold = 0xFFDF01, holeColor = 0x0A1430;
 
 constexpr double secondsBetweenGlows = 0.05;
+/** Of a name beside the table, before it is cut. */
+constexpr double smallestUprightName = 13;
+
+/** "Zeynep A." without the surname's first letter. */
+std::string withoutInitial(const std::string& name) {
+    const std::size_t space = name.rfind(' ');
+    if (space == std::string::npos || space == 0) return name;
+    const std::string last = name.substr(space + 1);
+    const bool isInitial = last.ends_with('.') && engine::lengthInUnits(last) == 2 &&
+                           !std::isdigit(static_cast<unsigned char>(last.front()));
+    return isInitial ? name.substr(0, space) : name;
+}
 
 bool mayNotChatYet(const Player& player) {
     return player.playerIndex == OurPlayer::us.playerIndex &&
@@ -156,7 +169,7 @@ void LandscapeBadge::show(const BadgeNews& told) {
 
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeNormal);
     nameLabel->setVisible(!news.isEmptySeat());
-    MStaticPlumo::setTextToLabel(nameLabel, news.name);
+    showName();
     // Points and levels are never cut: what is too long gets smaller.
     pointLabel->setText(news.points);
     MStaticPlumo::shrinkTextToFit(pointLabel, isShownSmall() ? pointSizeWhenSmall : textSize, 1);
@@ -170,6 +183,16 @@ void LandscapeBadge::show(const BadgeNews& told) {
     reconnecting->setVisible(player && player->waitingUserToReconnectToServer);
     botIsPlaying->setVisible(player && player->disconnectedBotIsPlaying);
     if (cardAmountHolder) showCardAmount(news.cardAmount);
+}
+
+void LandscapeBadge::showName() {
+    MStaticPlumo::setTextToLabel(nameLabel, news.name);
+    if (!isUpright) return;
+    const double usual = isShownSmall() ? nameSizeWhenSmall : textSize;
+    MStaticPlumo::shrinkTextToFit(nameLabel, usual, smallestUprightName);
+    if (nameLabel->style().size == usual) return;
+    MStaticPlumo::setTextToLabel(nameLabel, withoutInitial(news.name));
+    MStaticPlumo::shrinkTextToFit(nameLabel, usual, smallestUprightName);
 }
 
 void LandscapeBadge::showCardAmount(int amount) {

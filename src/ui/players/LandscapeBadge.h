@@ -23,6 +23,7 @@ private:
     void addLevel();
     bool isShownSmall() const;
     void placeTabs();
+    void showName();
     void showCardAmount(int amount);
     void animateGlow();
 

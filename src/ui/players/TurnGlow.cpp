@@ -12,7 +12,8 @@ constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47},  {402, 47},  {413
 constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 396}, {174, 407}, {166, 415}, {155, 418},
                               {49, 418}, {38, 415}, {30, 407}, {27, 396},  {27, 74},   {72, 29}};
 
-constexpr double sparkShare = 0.35;
+constexpr double sparkShare = 0.35, endShare = 0.2;
+constexpr Color lime = 0xE2FFB0;
 
 double across(Point a, Point b) { return a.x * b.y - a.y * b.x; }
 
@@ -35,6 +36,9 @@ Point crossing(std::span<const Point> outline, Point middle, Point end) {
 TurnGlow::TurnGlow(const engine::TextureRef& picture) {
     lit = add(make<Container>());
     light = lit->add(make<Image>(picture));
+    // The light ends at the top, softly instead of with a cut.
+    roundEnd = add(make<Image>(getTex(Assets::turnSpark)));
+    roundEnd->setColor(lime);
     spark = add(make<Image>(getTex(Assets::turnSpark)));
 }
 
@@ -42,6 +46,9 @@ void TurnGlow::fit(Size size) {
     light->resizeTo(size);
     const double side = sparkShare * std::min(size.width, size.height);
     spark->resizeTo({side, side});
+    const double endSide = endShare * std::min(size.width, size.height);
+    roundEnd->resizeTo({endSide, endSide});
+    centreOnLine(*roundEnd, 0);
 }
 
 void TurnGlow::setElapsed(double share) {
@@ -52,11 +59,16 @@ void TurnGlow::setElapsed(double share) {
     const double width = light->width(), height = light->height();
     Tools::getMaskForSegment(*left, share, width, height, engine::black);
     spark->setVisible(share > 0 && share < 1);
-    const Point place = placeOfSpark(share);
-    spark->moveTo({place.x - spark->width() / 2, place.y - spark->height() / 2});
+    roundEnd->setVisible(spark->isVisible());
+    centreOnLine(*spark, share);
 }
 
-Point TurnGlow::placeOfSpark(double share) const {
+void TurnGlow::centreOnLine(Image& image, double share) const {
+    const Point place = placeOnLine(share);
+    image.moveTo({place.x - image.width() / 2, place.y - image.height() / 2});
+}
+
+Point TurnGlow::placeOnLine(double share) const {
     const double width = light->width(), height = light->height();
     const bool isUpright = height > width;
     const Size picture = isUpright ? uprightPicture : lyingPicture;

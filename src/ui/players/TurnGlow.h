@@ -12,9 +12,10 @@ public:
     void setElapsed(double share);
 
 private:
-    Point placeOfSpark(double share) const;
+    void centreOnLine(Image& image, double share) const;
+    Point placeOnLine(double share) const;
 
     Ref<Container> lit;
-    Ref<Image> light, spark;
+    Ref<Image> light, spark, roundEnd;
     Ref<Canvas> left;
 };
