@@ -13,7 +13,7 @@ constexpr double rowHeight = 70;
 constexpr Rectangle avatarPlace{14, 12, 46, 46}, framePlace{10, 8, 54, 54}, crownPlace{23, 1, 28, 21};
 constexpr double nameX = 76, textMiddle = 34;
 /** Long names and great riches get smaller letters before they are cut. */
-const std::vector<double> textSizes{20, 17, 14};
+const std::vector<double> textSizes{17, 14};
 constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
 /** Small and pale, so that a column of them doesn't outshine the free seats. */
 constexpr double markSide = 30, markTop = 20, markFromRight = 41, markAlpha = 0.6;
