@@ -2,10 +2,12 @@
 
 #include "assets/Assets.h"
 #include "facades/C.h"
+#include "facades/LogicClass.h"
 #include "facades/Start.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 
@@ -19,6 +21,8 @@ constexpr Rectangle strip{12, 361, 264, 30};
 constexpr double stripText = 18, stripMiddle = 376;
 constexpr double boxSide = 56, boxTop = 236, boxMargin = 20;
 constexpr double boxText = 18, narrowBoxText = 12, boxEdge = 4;
+/** The advert's box holds a word. */
+constexpr double wordBoxWidth = 84, wordEdge = 12;
 
 constexpr double stripAlpha = 0.1, boxAlpha = 0.95, clearBoxAlpha = 0.6, flatCountAlpha = 0.35;
 /** Of its box. */
@@ -85,7 +89,8 @@ void MButtonQuickGame::addMovingPicture() {
 }
 
 void MButtonQuickGame::showNextFrame() {
-    if (!isShown()) return;
+    // Beside the question for a quick game it would draw the eye away.
+    if (!isShown() || LogicClass::mainClass->panels().isShowing<QuickGamePanelS>()) return;
     movingPicture->setTexture(getTex(animArray->at(animation)));
     animation = (animation + 1) % animArray->size();
 }
@@ -118,10 +123,12 @@ void MButtonQuickGame::addBoxes() {
     spinner->moveTo({Start::sV(side) / 2, Start::sV(side) / 2});
 
     if (C::useMainScreenV2) return;  // it counts in a strip
+    const bool hasWord = variant == Variant::watchAds;
+    const double width = hasWord ? wordBoxWidth : side, edge = hasWord ? wordEdge : boxEdge;
     contentHolderAmount =
-        addBox({left, top, side, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg,
+        addBox({left, top, width, side}, Start::isPisti ? Assets::ubea_purple : Assets::loadingiconbkg,
                Start::isPisti ? flatCountAlpha : boxAlpha);
-    countText = FittedText(*contentHolderAmount, {boxEdge, side / 2, side - 2 * boxEdge},
+    countText = FittedText(*contentHolderAmount, {edge, side / 2, width - 2 * edge},
                            {.sizes = {boxText, narrowBoxText}});
 }
 
