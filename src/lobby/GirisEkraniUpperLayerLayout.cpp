@@ -35,7 +35,7 @@ constexpr double widestGap = 20;
 constexpr int plainButtons = 4;
 
 constexpr double amblemSide = 80, amblemMargin = 6;
-constexpr double afterShortcuts = 4;
+constexpr double afterShortcuts = 8;
 
 }  // namespace
 

@@ -20,13 +20,14 @@
 namespace {
 
 // Design units
-constexpr Point firstSymbol{20, 5};
+/** On one line with the header's other buttons. */
+constexpr Point firstSymbol{20, 44};
 constexpr double symbolHeight = 70;
 /** At a table the corner belongs to the stake, or to the table's menu. There is room between the upper
    players, and in 101 only below the button that sorts the rack. */
 constexpr Rectangle roomAtTable{345, 5, 160, symbolHeight}, roomAt101{12, 640, 75, symbolHeight};
 constexpr double designHeight = 720;
-constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8;
+constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8, smallestSaloonRoom = 30;
 
 constexpr const char* title = "PİŞTİ";
 constexpr Color titleColor = 0xFFD978, saloonColor = 0xD7E6F8;
@@ -54,6 +55,7 @@ void UstBilgiEkraniS::addTitle() {
     logoLabel = container->add(
         make<Label>(title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), titleColor)));
     saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), saloonColor));
+    saloonNameLabel->setEllipsis(true);
 }
 
 void UstBilgiEkraniS::resizeNow() {
@@ -66,7 +68,19 @@ void UstBilgiEkraniS::resizeNow() {
 }
 
 void UstBilgiEkraniS::changeSaloonNameTitleTo(const std::string& text) {
-    if (saloonNameLabel) MStaticPlumo::setTextToLabel(saloonNameLabel, text);
+    if (!saloonNameLabel) return;
+    MStaticPlumo::setTextToLabel(saloonNameLabel, text);
+    fitSaloonName();
+}
+
+/** On phones our own name begins soon after the shortcuts. */
+void UstBilgiEkraniS::fitSaloonName() {
+    if (!playerPortre) return;
+    const double left = container->x() + logoLabel->width() + Start::sV(saloonGap);
+    const double room = stage()->width() - playerPortre->width() - left;
+    saloonNameLabel->measureAgain();
+    saloonNameLabel->setVisible(room >= Start::sV(smallestSaloonRoom));
+    if (saloonNameLabel->width() > room) saloonNameLabel->setWidth(room);
 }
 
 void UstBilgiEkraniS::infoArrived() {
@@ -123,6 +137,7 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
         place.x += symbol->width();
     }
     if (container) container->setX(place.x + Start::sV(titleGap));
+    fitSaloonName();
     endOfSymbols = symbols.empty() ? 0 : place.x;
     if (!LogicClass::mainClass) return;
     LogicClass::mainClass->panels().tell(&GirisEkraniUpperLayer::shortcutsMoved);

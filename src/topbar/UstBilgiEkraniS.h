@@ -38,6 +38,7 @@ protected:
 private:
     void addTitle();
     void resizeNow();
+    void fitSaloonName();
     bool isAtLandscapeTable() const;
     void shortcut_clicked(const MButtonIconSquare& symbol);
 
