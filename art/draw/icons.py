@@ -19,7 +19,6 @@ TEMPLATES = {
     "profileFire": ("mark", {"sign": "fire"}),
     "crown": ("crown-big", {}),
     "CrownSmall": ("crown", {}),
-    "arrow": ("bob-arrow", {}),
     "PlayerIcon": ("team", {}),
     "PlayerIcon2": ("team", {}),
     "chest": ("pot", {}),
@@ -51,6 +50,13 @@ TEMPLATES = {
 def template(p):
     name, variables = TEMPLATES[p.slot]
     return kit.whole(p, name, **variables)
+
+
+@draws_slot("arrow")
+def guide_arrow(p):
+    """Gold on Pişti's blue; in the light's own lime where it lies over cards."""
+    over_cards = dict(lip="#0A1430", shine="#FDFFF0", light="#E4FF9A", deep="#A6E03A", foot="#D2F77A")
+    return kit.whole(p, "bob-arrow", **({} if p.atlas == "atlasPisti" else over_cards))
 
 
 CAPTION_SIGNS = {"accountMail": "envelope", "accountKey": "key", "accountPicture": "person", "accountName": "pencil",

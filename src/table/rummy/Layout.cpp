@@ -89,7 +89,6 @@ void MasaEkraniTableZoneRummyS::addBelowCards() {
 void MasaEkraniTableZoneRummyS::addAboveCards() {
     for (Ref<Image>* arrow : {&leftArrow, &rightArrow}) {
         *arrow = addPicture(*this, Assets::arrow, {0, 0, 27, 28});
-        (*arrow)->setAlpha(0.75);
         (*arrow)->setTouchable(false);
         (*arrow)->setVisible(false);
     }
