@@ -194,7 +194,11 @@ void MasaEkraniTableZoneS::placePanels() {
         {width() - tableTimePanel->width() - side,
          (isMenuStyleSmall ? besideBadges : left->y() - topMargin) - tableTimePanel->height()});
     tableEndingPointPanel->moveTo({side, tableTimePanel->y()});
-    tableClosed3CardsPanel->moveTo({side, topMargin});
+    // On phones there is no room beside the player above, and the corner has buttons.
+    const Rectangle above = badges[Place::top]->box();
+    const bool isBeside = side + tableClosed3CardsPanel->width() <= above.x;
+    tableClosed3CardsPanel->moveTo(
+        {side, isBeside ? topMargin : std::max(above.bottom(), soundButton->box().bottom()) + topMargin});
     tableSubMenuPanel->moveTo({width() - side - tableSubMenuPanel->width(), topMargin});
     tableSubMenuPanel->setVisible(false);
 
