@@ -15,10 +15,10 @@ EDITIONS = {
           "fit": {"Logo_Title_Top": (1, 40), "Logo_Title_Bottom": (.8, 14)}},
     "R": {"enamel": ("#E0607A", "#9A2540", "#551022", "#2A0610"), "top": "MARROWFEN",
           "game": "RUMMY 500", "size": 84, "outline": "#551022", "foot": "#2A0610",
-          "fit": {"Logo_Title_Top": (.9, 4), "Logo_Title_Bottom": (1, 12)}},
+          "fit": {"Logo_Title_Top": (.9, 4), "Logo_Title_Bottom": (.94, 3)}},
     "G": {"enamel": ("#A27BF0", "#5B35B5", "#341A78", "#190A40"), "top": "DRAVENHALL",
           "game": "GIN RUMMY", "size": 100, "outline": "#341A78", "foot": "#190A40",
-          "fit": {"Logo_Title_Top": (.76, 0), "Logo_Title_Bottom": (.92, 12)}},
+          "fit": {"Logo_Title_Top": (.76, 0), "Logo_Title_Bottom": (.92, 8)}},
 }
 
 

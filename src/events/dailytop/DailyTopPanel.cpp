@@ -18,6 +18,8 @@ constexpr double rowGap = 10;
 constexpr Point closePlace{1136, 54};
 constexpr Rectangle prizePlace{694, 624, 72, 55};
 constexpr double prizeMiddle = 657, prizeTextLeft = 778, prizeTextWidth = 370;
+constexpr double chestTextSize = 16, smallestChestText = 13;
+constexpr std::size_t prizeLines = 2;
 constexpr double shortenedFrom = 10'000'000;
 constexpr Color goldText = 0xFFDF01;
 
@@ -40,7 +42,7 @@ void DailyTopPanel::initialize() {
     refreshCompletedGameAmount();
     refreshDailyTopPanelRewardedPlayers();
     DailyTop::request();
-    addCloseButton(closePlace, Close::red, [] { LogicClass::mainClass->removeDailyTopPanel(); });
+    addCloseButton(closePlace, [] { LogicClass::mainClass->removeDailyTopPanel(); });
 }
 
 void DailyTopPanel::addExplanation() {
@@ -55,7 +57,7 @@ void DailyTopPanel::addExplanation() {
     chest = addPicture(*this, Assets::chest1, prizePlace);
     goldLabel = FittedText(*this, {prizeTextLeft, prizeMiddle, prizeTextWidth},
                            {.sizes = {18, 14}, .color = goldText, .align = TextAlign::left});
-    chestLabel = add(MStaticPlumo::getUbuntuLabel(16, goldText, TextAlign::left, 1, true));
+    chestLabel = add(MStaticPlumo::getUbuntuLabel(chestTextSize, goldText, TextAlign::left, 1, true));
     chestLabel->setWidth(prizeTextWidth);
 }
 
@@ -83,6 +85,10 @@ void DailyTopPanel::refreshDailyTopPanelRewardedPlayers() {
     MStaticPlumo::setTextToLabel(
         chestLabel, Storage::getValue("EventChestRewardP1") + gold + Storage::getValue("EventChestRewardP2") +
                         std::to_string(prize->dailyTopExpReward) + Storage::getValue("EventChestRewardP3"));
+    double size = chestTextSize;
+    chestLabel->setTextSize(size);
+    while (chestLabel->lines().size() > prizeLines && size > smallestChestText)
+        chestLabel->setTextSize(--size);
     chestLabel->moveTo({prizeTextLeft, std::round(prizeMiddle - chestLabel->height() / 2)});
 }
 

@@ -20,9 +20,11 @@ struct Places {
     Point socialCaption, socialSwitch;
     double captionTop;
     Rectangle input;
+    /** Without a social name the question takes its place. */
+    double rise;
 };
-constexpr Places landscape{{103, 92}, {395, 80}, 166, {125, 202, 350, 50}};
-constexpr Places pisti{{15, 58}, {205, 52}, 98, {40, 125, 220, 30}};
+constexpr Places landscape{{103, 92}, {395, 80}, 166, {125, 202, 350, 50}, 40};
+constexpr Places pisti{{15, 58}, {205, 52}, 98, {40, 125, 220, 30}, 0};
 constexpr Rectangle linePlace{60, 146, 480, 5};
 constexpr double tipTop = 170;
 
@@ -45,9 +47,12 @@ void NameChangePanelS::initialize() {
     FormDialog::initialize();
     const Places& places = placesInUse();
     addSocialName();
-    caption = addText(places.captionTop);
-    input = addInput(places.input);
-    socialName = addText(places.input.y + places.input.height / 4);
+    const double rise = socialNameRow->isVisible() ? 0 : places.rise;
+    Rectangle field = places.input;
+    field.y -= rise;
+    caption = addText(places.captionTop - rise);
+    input = addInput(field);
+    socialName = addText(field.y + field.height / 4);
     if (Start::isPisti) tip = addText(tipTop);
 
     input->on(Event::enter, this, &NameChangePanelS::save);
