@@ -105,7 +105,7 @@ TEST(ComingBack, ThreeDaysOfTheCalendar) {
     const double before = gold();
     for (int day = 1; day <= 3; ++day) {
         user.screens().makeLoginRewardPanelVisible();
-        user.taps("Ödülü Al").waits(0.5);
+        user.waits(0.5).taps("Ödülü Al").waits(0.5);
         EXPECT_FALSE(user.sees("Ödülü Al")) << "once a day";
         user.does(oneDay);
         user.waits(15);
@@ -116,7 +116,7 @@ TEST(ComingBack, ThreeDaysOfTheCalendar) {
 TEST(ComingBack, TheCalendarGreetsWhoeverHasARewardWaiting) {
     Client client{Edition::okey, {.language = "tr"}};
     client.server().world().events.calendar.opensByItself = true;
-    client.signsInAsGuest().taps("Ödülü Al").waits(0.5);
+    client.signsInAsGuest().waits(1.5).taps("Ödülü Al").waits(0.5);
     EXPECT_EQ(gold(), 11'000);
     client.robot().tap(&client.robot().named("close"));
     EXPECT_EQ(server::command(client.server(), "clock 3600000"), "done");

@@ -39,7 +39,7 @@ struct Invitations : testing::Test {
     }
     void opensInviter() {
         LogicClass::mainClass->makeTableInviterPanelVisible();
-        client.waits(0.3);
+        client.waits(0.5);  // it takes no tap before
     }
     std::vector<std::string> guests() {
         client.waits(0.3);

@@ -125,7 +125,7 @@ TEST_F(TableTalk, TheButtonThatOpensAPanelAlsoClosesIt) {
         const auto place = OkeyTable::middleOf(&client.robot().showing(button));
         for (const bool isOpen : {true, false, true}) {
             client.robot().tapAt(place);
-            client.waits(0.3);
+            client.waits(0.5);  // sooner it would be a double tap
             EXPECT_EQ(client.sees(Storage::getValue(content)), isOpen);
         }
         client.robot().press(place);
