@@ -26,6 +26,7 @@ void Assets::loadAssets(MainClassS* mainClass) {
     functionInsideTimeMillisStart = engine::wallMillis();
     assets = std::make_unique<engine::AssetManager>();
     assetNamesArray = atlasFiles();
+    assetLoadingAtPart = 0;
     if (Start::isPisti) {
         // Small enough to be there at once, without a loading screen.
         try {

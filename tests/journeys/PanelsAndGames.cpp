@@ -111,7 +111,9 @@ TEST_P(OpenPanels, AreNotThereForAnotherAccount) {
     Start::logicClass->initEmailLogin("berna@example.org", "");
     client.arrivesInTheLobby().waits(4);
     keepPicture(client.robot(), "next-" + std::string(nameOf(GetParam())));
-    EXPECT_THAT(panels(), Each("LoginRewardPanel")) << "which is their own";
+    Names theirs = panels();
+    std::erase(theirs, "LoginRewardPanel");
+    EXPECT_THAT(theirs, ElementsAre("UyariMesajiEkraniS")) << "it tells where their password is";
     EXPECT_TRUE(saloon->canPlayerSeeTable(OurPlayer::activeSaloonID, 7));
 }
 
