@@ -17,7 +17,7 @@ namespace server {
 
 namespace {
 constexpr int mostTries = 2'000;
-constexpr int handshake = 7;
+constexpr int handshake = asks::comeBack.code;
 }  // namespace
 
 OtherPlayer::OtherPlayer(Server& server, std::string device)
@@ -72,9 +72,9 @@ void OtherPlayer::send(const Message& message) {
 void OtherPlayer::signIn() {
     constexpr int release = 100;
     constexpr int asGuest = 2;
-    send(Message{6}.text("WEB").text(device).text("lang-tr-cards-C-loginAmount-0"));
-    send(Message{116}.int32(release).int32(asGuest).text("").text("").text("").text(""));
-    await(110);
+    send(Message{asks::nameDevice}.text("WEB").text(device).text("lang-tr-cards-C-loginAmount-0"));
+    send(Message{asks::signIn}.int32(release).int32(asGuest).text("").text("").text("").text(""));
+    await(tells::account.code);
 }
 
 void OtherPlayer::receive() {
@@ -98,12 +98,12 @@ void OtherPlayer::receive() {
 void OtherPlayer::note(const Frame& frame) {
     received = std::max(received, frame.index);
     std::erase_if(unacknowledged, [&](const Frame& own) { return own.index <= frame.acknowledged; });
-    if (frame.code == 110) playerIndex = read(frame).number("player");
-    if (frame.code == 86) {
+    if (frame.code == tells::account.code) playerIndex = read(frame).number("player");
+    if (frame.code == tells::satDown.code) {
         ownSeat = read(frame).number("seat");
         seats = read(frame).number("seats");
     }
-    if (frame.code == -36) {
+    if (frame.code == tells::seatsShuffled.code) {
         const auto shuffled = read(frame);
         const auto players = shuffled.numbers("player");
         const auto own = std::ranges::find(players, playerIndex) - players.begin();

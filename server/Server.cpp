@@ -8,7 +8,7 @@ namespace server {
 namespace {
 constexpr std::size_t longestMemory = 10'000;
 constexpr double longestPlayedThrough = 60'000;
-constexpr std::array unaskedCodes{0, 109, -38};
+constexpr std::array unaskedCodes{asks::ping.code, asks::noteLine.code, asks::useLanguage.code};
 }  // namespace
 
 Server::Server(const Options& options, const Home& home)
@@ -102,7 +102,7 @@ void Server::ban(int who, const std::string& reason) {
     auto& banned = player(who);
     banned.banned = reason;
     if (!banned.session) return;
-    banned.session->send(Message{3}.text(reason));
+    banned.session->send(Message{tells::banned}.text(reason));
     banned.session->end();
 }
 
@@ -112,7 +112,7 @@ void Server::answer(Session& session, const Request& request) {
         heard.push_back(request);
         if (heard.size() > longestMemory) heard.pop_front();
     }
-    if (request.code == 0) return session.send(Message{0});
+    if (request.code == asks::ping.code) return session.send(Message{tells::ping});
     if (takesFirst && takesFirst(session, request)) return;
     if (const auto denial = wire.faults.denials.extract(request.code)) return session.send(denial.mapped());
     if (mode == Mode::autonomous) rules.requests.answer(session, request);

@@ -80,7 +80,7 @@ int Settings::number(std::string_view key, int otherwise) const {
 }
 
 Message Settings::message() const {
-    Message list{8};
+    Message list{tells::options};
     for (const auto& [key, value] : values) {
         list.text(key);
         if (const auto* flag = std::get_if<bool>(&value)) list.text("boo").flag(*flag);

@@ -98,7 +98,8 @@ bool World::buy(Player& player, double price) {
 void World::linkChanged(const Player& player, Link state) {
     if (state == Link::back) privateTalk.linkBack(player);
     if (!player.table) return;
-    player.table->tell(Message{16}.byte(player.table->seatOf(player)).byte(static_cast<int>(state)), &player);
+    player.table->tell(
+        Message{tells::linkState}.byte(player.table->seatOf(player)).byte(static_cast<int>(state)), &player);
 }
 
 void World::leavesForGood(Player& player) {

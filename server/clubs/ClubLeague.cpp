@@ -45,8 +45,8 @@ int ClubBook::gamesOf(const Club& club) const {
 
 Message ClubBook::list(List kind, std::span<const Club* const> rows) const {
     constexpr int withGames = 2;
-    Message list{124};
-    list.byte(5).byte(withGames).byte(static_cast<int>(kind)).int16(static_cast<int>(rows.size()));
+    Message list{tells::clubs};
+    list.byte(withGames).byte(static_cast<int>(kind)).int16(static_cast<int>(rows.size()));
     for (const auto* club : rows) {
         list.real(club->id).text(club->name).int16(club->badge).flag(club->isOpen);
         list.int16(static_cast<int>(membersOf(*club).size())).int16(club->room);
@@ -94,7 +94,7 @@ Message ClubBook::players(By order) const {
     }
     std::ranges::stable_sort(best, std::greater{}, result);
     shorten(best, mostRanked);
-    Message list = Message{124}.byte(10).byte(1).byte(static_cast<int>(order));
+    Message list = Message{tells::clubRankings}.byte(1).byte(static_cast<int>(order));
     list.int16(static_cast<int>(best.size()));
     for (const auto* member : best) {
         addFace(list, playerOf(member->account), member->account);
@@ -105,7 +105,7 @@ Message ClubBook::players(By order) const {
 
 Message ClubBook::champions() const {
     constexpr int kindOfChampions = 3;
-    Message winners{124};
+    Message winners;
     int count = 0;
     for (const auto& season : byTime(seasons)) {
         const auto club = std::ranges::find(clubs, season.club, &Club::id);
@@ -118,7 +118,7 @@ Message ClubBook::champions() const {
         winners.int16(static_cast<int>(membersOf(*club).size())).int16(club->room);
         ++count;
     }
-    Message all = Message{124}.byte(10).byte(1).byte(kindOfChampions).int16(count).append(winners);
+    Message all = Message{tells::clubRankings}.byte(1).byte(kindOfChampions).int16(count).append(winners);
     for (const bool isByGames : {false, true}) {
         all.int16(
             static_cast<int>(std::ranges::count(seasonChampions, isByGames, &SeasonChampion::isByGames)));
@@ -132,7 +132,7 @@ Message ClubBook::champions() const {
 }
 
 Message ClubBook::seasonsOf(double club) const {
-    Message rows{124};
+    Message rows;
     int count = 0;
     for (const auto& season : byTime(seasons)) {
         if (season.club != club) continue;
@@ -140,7 +140,7 @@ Message ClubBook::seasonsOf(double club) const {
         rows.int32(season.rank);
         ++count;
     }
-    return Message{124}.byte(11).byte(1).real(club).int16(count).append(rows);
+    return Message{tells::clubSeasons}.byte(1).real(club).int16(count).append(rows);
 }
 
 int ClubBook::lastSeason() const {

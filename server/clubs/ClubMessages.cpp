@@ -11,8 +11,8 @@ namespace {
 constexpr double day = 24 * 3'600'000.0;
 constexpr bool isConfirmed = true;
 
-/** The number says what it is about, the second one that something follows. */
-Message part(int number) { return Message{124}.byte(number).byte(1); }
+/** The byte says that something follows. */
+Message answer(const PacketKind& about) { return Message{about}.byte(1); }
 
 template <typename Rows>
 int count(const Rows& rows) {
@@ -28,7 +28,7 @@ Message ClubBook::info(const Club& club, bool opensNow) const {
         const auto* player = playerOf(member->account);
         return member->lastSeen > aWeekAgo || (player && player->isOnline());
     });
-    return part(1)
+    return answer(tells::club)
         .flag(opensNow)
         .real(club.id)
         .text(club.name)
@@ -45,7 +45,7 @@ Message ClubBook::info(const Club& club, bool opensNow) const {
 }
 
 Message ClubBook::members(const Club& club) const {
-    Message rows{124};
+    Message rows;
     int known = 0;
     for (const auto* member : membersOf(club)) {
         const auto* player = playerOf(member->account);
@@ -54,50 +54,51 @@ Message ClubBook::members(const Club& club) const {
         rows.text(hiddenId).int16(player->level).int32(member->points);
         ++known;
     }
-    return part(2).real(club.id).int16(known).append(rows);
+    return answer(tells::clubMembers).real(club.id).int16(known).append(rows);
 }
 
 Message ClubBook::chat(const Club& club) const {
-    Message rows{124};
+    Message rows;
     int said = 0;
     for (const auto& line : lines) {
         if (line.club != club.id) continue;
         rows.real(line.id).text(line.from).text(line.text).real(line.time);
         ++said;
     }
-    return part(3).real(club.id).int16(said).real(world.wire.clock.now()).append(rows);
+    return answer(tells::clubChat).real(club.id).int16(said).real(world.wire.clock.now()).append(rows);
 }
 
 Message ClubBook::membership(const Player& player) const {
     const auto* member = findMember(player.id);
-    return part(4).real(member ? member->club : 0).real(member ? member->joined : 0);
+    return answer(tells::membership).real(member ? member->club : 0).real(member ? member->joined : 0);
 }
 
 Message ClubBook::applicationsOf(const Player& player) const {
-    Message rows{124};
+    Message rows;
     int open = 0;
     for (const auto& application : applications) {
         if (application.account != player.id) continue;
         rows.real(application.club).byte(0);
         ++open;
     }
-    return part(6).int16(open).append(rows);
+    return answer(tells::ownApplications).int16(open).append(rows);
 }
 
 Message ClubBook::applicationsTo(const Club& club) const {
-    Message rows{124};
+    Message rows;
     int open = 0;
     for (const auto& application : applications) {
         if (application.club != club.id) continue;
         rows.text(application.account).byte(0).real(application.time);
         ++open;
     }
-    return part(7).int16(open).append(rows);
+    return answer(tells::applicants).int16(open).append(rows);
 }
 
 Message ClubBook::online(const Club& club) const {
     const auto people = membersOf(club);
-    Message states = part(8).real(club.id).int16(count(people)).real(world.wire.clock.now());
+    Message states =
+        answer(tells::membersOnline).real(club.id).int16(count(people)).real(world.wire.clock.now());
     for (const auto* member : people) {
         const auto* player = playerOf(member->account);
         states.text(member->account).flag(player && player->isOnline()).real(member->lastSeen);
@@ -107,14 +108,14 @@ Message ClubBook::online(const Club& club) const {
 
 Message ClubBook::online(const Player& player) const {
     const auto& member = *findMember(player.id);
-    Message state = part(8).real(member.club).int16(1).real(world.wire.clock.now());
+    Message state = answer(tells::membersOnline).real(member.club).int16(1).real(world.wire.clock.now());
     return state.text(player.id).flag(player.isOnline()).real(member.lastSeen);
 }
 
 Message ClubBook::buying(const Player& player) const {
     const auto* purchase = purchaseOf(player.id);
     const double wait = purchase ? purchase->time + day - world.wire.clock.now() : 0;
-    return part(9).real(std::max(0.0, wait)).int32(purchase ? purchase->points : 0);
+    return answer(tells::clubPointsBought).real(std::max(0.0, wait)).int32(purchase ? purchase->points : 0);
 }
 
 }  // namespace server

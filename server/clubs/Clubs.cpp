@@ -37,45 +37,50 @@ void takeChoices(Club& club, const Fields& wish) {
 
 /** Clients know these beginnings and say it in the player's language. */
 Message notice(const char* beginning, const Club& club) {
-    return Message{14}.text(beginning + (" " + club.name)).flag(false);
+    return Message{tells::warning}.text(beginning + (" " + club.name)).flag(false);
 }
 
 }  // namespace
 
 Clubs::Clubs(World& world) : world(world), book(world) {
     auto& requests = world.requests;
-    requests.serve(124, 0, [this](Player& player, const Fields& wish) { found(player, wish); });
-    requests.serve(124, 1, [this](Player& player, const Fields&) { leave(player, "sleft"); });
-    requests.serve(124, 2, [this](Player& player, const Fields& said) { say(player, said.line("text")); });
-    requests.serve(124, 3, [this](Player& player, const Fields&) {
+    requests.serve(asks::foundClub, [this](Player& player, const Fields& wish) { found(player, wish); });
+    requests.serve(asks::leaveClub, [this](Player& player, const Fields&) { leave(player, "sleft"); });
+    requests.serve(asks::sayInClub,
+                   [this](Player& player, const Fields& said) { say(player, said.line("text")); });
+    requests.serve(asks::suggestClubs, [this](Player& player, const Fields&) {
         player.tell(book.list(ClubBook::List::suggested, book.suggestedTo(player)));
     });
-    requests.serve(124, 4, [this](Player& player, const Fields& question) {
+    requests.serve(asks::seeClub, [this](Player& player, const Fields& question) {
         const auto* club = book.find(question.real("club"));
         if (!club) return;
         player.tell(book.info(*club, false));
         player.tell(book.members(*club));
     });
-    requests.serve(124, 5, [this](Player& player, const Fields& wish) { ask(player, wish.real("club")); });
-    requests.serve(124, 7, [this](Player& player, const Fields& wish) { edit(player, wish); });
-    requests.serve(124, 8, [this](Player& player, const Fields& reply) {
+    requests.serve(asks::joinClub,
+                   [this](Player& player, const Fields& wish) { ask(player, wish.real("club")); });
+    requests.serve(asks::editClub, [this](Player& player, const Fields& wish) { edit(player, wish); });
+    requests.serve(asks::answerApplicant, [this](Player& player, const Fields& reply) {
         answer(player, reply.text("id"), reply.flag("accept"));
     });
-    requests.serve(124, 9, [this](Player& player, const Fields& wish) { dismiss(player, wish.text("id")); });
-    requests.serve(124, 10, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::dismissMember,
+                   [this](Player& player, const Fields& wish) { dismiss(player, wish.text("id")); });
+    requests.serve(asks::searchClubs, [this](Player& player, const Fields& wish) {
         player.tell(book.list(ClubBook::List::found, book.search(wish.text("text"))));
     });
-    requests.serve(124, 11, [this](Player& player, const Fields&) {
+    requests.serve(asks::rankClubs, [this](Player& player, const Fields&) {
         player.tell(book.list(ClubBook::List::ranking, book.ranking()));
     });
-    requests.serve(124, 12,
+    requests.serve(asks::buyClubPoints,
                    [this](Player& player, const Fields& wish) { buyPoints(player, wish.number("gold")); });
-    requests.serve(
-        124, 13, [this](Player& player, const Fields&) { player.tell(book.players(ClubBook::By::points)); });
-    requests.serve(124, 14,
+    requests.serve(asks::rankMembersByPoints, [this](Player& player, const Fields&) {
+        player.tell(book.players(ClubBook::By::points));
+    });
+    requests.serve(asks::rankMembersByGames,
                    [this](Player& player, const Fields&) { player.tell(book.players(ClubBook::By::games)); });
-    requests.serve(124, 15, [this](Player& player, const Fields&) { player.tell(book.champions()); });
-    requests.serve(124, 16, [this](Player& player, const Fields& question) {
+    requests.serve(asks::seeChampions,
+                   [this](Player& player, const Fields&) { player.tell(book.champions()); });
+    requests.serve(asks::seeSeasons, [this](Player& player, const Fields& question) {
         player.tell(book.seasonsOf(question.real("club")));
     });
 }

@@ -38,7 +38,7 @@ DailyTop::DailyTop(World& world) : world(world), rivals(world) {
         .key("place", &Winner::place)
         .column("owner", &Winner::owner)
         .column("games", &Winner::games);
-    world.requests.serve(-90, [this](Player& player, const Fields&) { tell(player); });
+    world.requests.serve(asks::seeDailyTop, [this](Player& player, const Fields&) { tell(player); });
 }
 
 double DailyTop::today() const { return dayOf(world.wire.clock.now()); }
@@ -98,20 +98,20 @@ void DailyTop::endDay() {
 void DailyTop::tell(const Player& player) {
     endDay();
     const auto ranking = rankingOf(today(), 1 - leftOfDay(world.wire.clock.now()) / oneDay);
-    Message top{-90};
-    top.byte(1).byte(1).int16(static_cast<int>(ranking.size()));
+    Message top{tells::dailyTop};
+    top.byte(1).int16(static_cast<int>(ranking.size()));
     for (const auto& [listed, count] : ranking) {
         top.text(listed->id).text(listed->name).int32(count);
         addLooks(top, *listed);
     }
     player.tell(top);
 
-    Message rewards{-90};
-    rewards.byte(2).byte(1).int16(static_cast<int>(prizes.size()));
+    Message rewards{tells::dailyTopPrizes};
+    rewards.byte(1).int16(static_cast<int>(prizes.size()));
     for (const auto& prize : prizes) addPrize(rewards, prize);
     player.tell(rewards);
 
-    Message rows{-90};
+    Message rows;
     int count = 0;
     for (const auto& winner : winners) {
         const auto* rewarded = world.players.findBy(&Player::id, winner.owner);
@@ -121,7 +121,7 @@ void DailyTop::tell(const Player& player) {
         addLooks(rows, *rewarded);
         ++count;
     }
-    player.tell(Message{-90}.byte(3).byte(1).int16(count).append(rows));
+    player.tell(Message{tells::dailyTopWinners}.byte(1).int16(count).append(rows));
 }
 
 }  // namespace server

@@ -73,7 +73,7 @@ League::League(World& world) : world(world), rivals(world) {
         .column("week", &Game::week)
         .column("winnings", &Game::winnings)
         .column("rematch", &Game::isRematch);
-    world.requests.serve(125, [this](Player& player, const Fields& question) {
+    world.requests.serve(asks::seeLeague, [this](Player& player, const Fields& question) {
         enum Part { table = 1, lastGames = 3 };
         if (question.number("part") == table) tellTable(player);
         if (question.number("part") == lastGames) tellGames(player);
@@ -181,8 +181,8 @@ void League::apply(Player& player, const Result& result) {
 void League::tellResult(const Player& player) {
     const auto result = std::ranges::find(results, player.id, &Result::owner);
     if (!player.session || result == results.end()) return;
-    Message news{125};
-    news.byte(2).byte(1).flag(result->isInstant).int32(static_cast<int>(result->needed)).int32(result->place);
+    Message news{tells::leagueResult};
+    news.byte(1).flag(result->isInstant).int32(static_cast<int>(result->needed)).int32(result->place);
     news.int32(static_cast<int>(result->gold)).real(result->winnings).int32(result->change);
     player.tell(news.int32(result->tier).int16(result->medal));
     results.erase(result);
@@ -231,13 +231,13 @@ void League::riseAtOnce(Player& player, Standing& standing) {
 }
 
 void League::tellTable(Player& player) {
-    if (!isPlayed()) return player.tell(Message{125}.byte(1).byte(0));
+    if (!isPlayed()) return player.tell(Message{tells::leagueTable}.byte(0));
     const auto& standing = standingOf(player);
     const int tier = player.league;
     const auto rows = tableOf(tier, standing.week, 1 - leftOfWeek() / oneWeek);
     const auto zones = zonesOf(tier, rows.size());
-    Message table{125};
-    table.byte(1).byte(1).int16(0);
+    Message table{tells::leagueTable};
+    table.byte(1).int16(0);
     for (const int reward : topRewards) table.int32(reward);
     table.int16(tier).real(instantOf(tier)).int16(zones.green).int16(zones.blue).int16(medalRows);
     for (const int place : {0, 1, 2}) table.int32(rewardOf(tier, place, zones));
@@ -251,7 +251,7 @@ void League::tellTable(Player& player) {
 }
 
 void League::tellGames(const Player& player) const {
-    Message rows{125};
+    Message rows;
     int count = 0;
     for (auto game = games.rbegin(); game != games.rend() && count < int(gamesTold); ++game) {
         const auto* opponent = world.players.findBy(&Player::id, game->opponent);
@@ -260,7 +260,7 @@ void League::tellGames(const Player& player) const {
         rows.real(game->winnings).flag(game->isRematch);
         ++count;
     }
-    player.tell(Message{125}.byte(3).byte(1).int16(count).append(rows));
+    player.tell(Message{tells::leagueGames}.byte(1).int16(count).append(rows));
 }
 
 }  // namespace server

@@ -13,7 +13,7 @@ constexpr int treasureEvery = 4;  // levels
 }  // namespace
 
 Levels::Levels(World& world) : world(world) {
-    world.requests.serve(-92, [this](Player& player, const Fields&) { tellRoad(player); });
+    world.requests.serve(asks::seeLevelRoad, [this](Player& player, const Fields&) { tellRoad(player); });
 }
 
 int Levels::goldFor(int level) { return goldPerLevel * level; }
@@ -32,7 +32,7 @@ void Levels::gain(Player& player, int experience) {
     }
     if (gold > 0) world.pay(player, gold);
     tell(player);
-    if (gold > 0) player.tell(Message{-30}.byte(1).int32(gold));
+    if (gold > 0) player.tell(Message{tells::levelReward}.int32(gold));
 }
 
 void Levels::put(Player& player, int level) {
@@ -44,12 +44,12 @@ void Levels::put(Player& player, int level) {
 
 void Levels::tell(const Player& player) {
     const int needed = experienceNeeded(player);
-    player.tell(Message{-30}.byte(0).int16(player.level).int16(needed - player.experience).int16(needed));
+    player.tell(Message{tells::level}.int16(player.level).int16(needed - player.experience).int16(needed));
 }
 
 void Levels::tellRoad(const Player& player) const {
-    if (world.settings.number("10", 0) == 0) return player.tell(Message{-92}.byte(0));
-    Message road{-92};
+    if (world.settings.number("10", 0) == 0) return player.tell(Message{tells::levelRoad}.byte(0));
+    Message road{tells::levelRoad};
     road.byte(1).int16(lastRewardedLevel - 1);
     for (int level = 2; level <= lastRewardedLevel; ++level) {
         const bool hasTreasure = level % treasureEvery == 0;

@@ -18,8 +18,8 @@ constexpr std::array<Reward, 7> rewards{
 constexpr int lastDay = static_cast<int>(rewards.size());
 
 Message listOfRewards() {
-    Message list{-91};
-    list.byte(0).byte(1);
+    Message list{tells::loginRewards};
+    list.byte(1);
     for (const auto& [gold, experience] : rewards) list.flag(true).int32(gold).int32(experience);
     return list;
 }
@@ -32,7 +32,7 @@ LoginCalendar::LoginCalendar(World& world) : opensByItself(!world.wire.clock.isS
         .key("owner", &Card::owner)
         .column("received", &Card::received)
         .column("received_on", &Card::receivedOn);
-    world.requests.serve(-91, [this](Player& player, const Fields& wish) {
+    world.requests.serve(asks::useLoginCalendar, [this](Player& player, const Fields& wish) {
         enum { claimed = 1 };
         wish.number("part") == claimed ? claim(player) : tellState(player, false);
     });
@@ -61,7 +61,7 @@ void LoginCalendar::claim(Player& player) {
     if (day != none) {
         card.received = day;
         card.receivedOn = dayOf(world.wire.clock.now());
-        player.tell(Message{-91}.byte(2));
+        player.tell(Message{tells::loginRewardTaken});
         const auto& [gold, experience] = rewards.at(static_cast<std::size_t>(day - 1));
         world.pay(player, gold);
         if (experience > 0) world.events.levels.gain(player, experience);
@@ -73,7 +73,7 @@ void LoginCalendar::tellState(Player& player, bool mayOpen) {
     auto& card = cardOf(player);
     const int claimable = claimableOn(card);
     const bool opens = mayOpen && claimable != none;
-    player.tell(Message{-91}.byte(1).byte(1).byte(card.received).byte(claimable).flag(opens));
+    player.tell(Message{tells::loginCalendar}.byte(1).byte(card.received).byte(claimable).flag(opens));
 }
 
 void LoginCalendar::forget(const Player& player) {

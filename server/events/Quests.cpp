@@ -28,9 +28,10 @@ constexpr std::array<Quest, 6> usual{{
 }  // namespace
 
 Quests::Quests(World& world) : world(world) {
-    world.requests.serve(
-        -21, 1, [this](Player& player, const Fields& wish) { collect(player, wish.number("quest")); });
-    world.requests.serve(-21, 2, [this](Player& player, const Fields&) { tell(player); });
+    world.requests.serve(asks::takeQuestReward, [this](Player& player, const Fields& wish) {
+        collect(player, wish.number("quest"));
+    });
+    world.requests.serve(asks::seeQuests, [this](Player& player, const Fields&) { tell(player); });
 }
 
 int Quests::gamesFor(int quest) const {
@@ -71,7 +72,7 @@ void Quests::collect(Player& player, int quest) {
 
 void Quests::tell(Player& player) const {
     beginDay(player);
-    Message state{-21};
+    Message state{tells::quests};
     state.int32(player.gamesToday);
     for (const bool isTaken : player.questsTaken) state.flag(isTaken);
     player.tell(state.real(leftOfDay(world.wire.clock.now())));

@@ -7,15 +7,15 @@
 namespace server {
 
 Richest::Richest(World& world) {
-    world.requests.serve(-37, [&world](Player& asking, const Fields&) {
+    world.requests.serve(asks::seeRichest, [&world](Player& asking, const Fields&) {
         constexpr std::size_t longest = 100;
         std::vector<const Player*> players;
         for (const auto& player : world.players) players.push_back(&player);
         std::ranges::stable_sort(players, std::ranges::greater{}, &Player::gold);
         players.resize(std::min(players.size(), longest));
 
-        Message ranking{-37};
-        ranking.byte(1).int16(static_cast<int>(players.size()));
+        Message ranking{tells::richest};
+        ranking.int16(static_cast<int>(players.size()));
         for (const auto* player : players) {
             ranking.text(player->id).text(player->name).real(player->gold);
             ranking.byte(0).byte(player->avatar).text(hiddenId);

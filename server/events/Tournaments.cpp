@@ -25,25 +25,26 @@ constexpr double otherTablesTake = 15'000;
 constexpr double beforeTheFinal = 4'000;
 constexpr std::size_t longestLine = 100;
 
-enum Code { searchOver = 0, starts = 1, searchers = 2, results = 3, room = 5 };
 enum News { cleared = 0, joined = 1, left = 2, line = 3, end = 4, chatRules = 5 };
 
 bool hasSeatAt(const Table& table, const Player* player) {
     return std::ranges::count(table.seats, player, &Table::Seat::player) > 0;
 }
 
-Message roomNews(News news) { return Message{-60}.byte(room).byte(news); }
+Message roomNews(News news) { return Message{tells::waitingRoom}.byte(news); }
 
 }  // namespace
 
 Tournaments::Tournaments(World& world) : world(world) {
     auto& requests = world.requests;
-    requests.serve(-60, 1, [this](Player& player, const Fields& wish) { join(player, wish); });
-    requests.serve(-60, 0, [this](Player& player, const Fields&) {
+    requests.serve(asks::searchTournament,
+                   [this](Player& player, const Fields& wish) { join(player, wish); });
+    requests.serve(asks::endTournamentSearch, [this](Player& player, const Fields&) {
         leaveRoom(player);
-        player.tell(Message{-60}.byte(searchOver));
+        player.tell(Message{tells::tournamentSearchEnded});
     });
-    requests.serve(-60, 6, [this](Player& player, const Fields& said) { say(player, said.line("text")); });
+    requests.serve(asks::sayInWaitingRoom,
+                   [this](Player& player, const Fields& said) { say(player, said.line("text")); });
 }
 
 /** Four tables of four; where two play a game, two of two. */
@@ -62,7 +63,7 @@ void Tournaments::join(Player& player, const Fields& wish) {
         }
     }
     if (player.table || std::ranges::count(entrant.tiers, true) == 0)
-        return player.tell(Message{-60}.byte(searchOver));
+        return player.tell(Message{tells::tournamentSearchEnded});
     leaveRoom(player);
     enter(entrant);
     tellRoom(player);
@@ -107,8 +108,8 @@ void Tournaments::tellRoom(const Player& newcomer) const {
 }
 
 Message Tournaments::counts() const {
-    Message numbers{-60};
-    numbers.byte(searchers).byte(static_cast<int>(waiting.size()));
+    Message numbers{tells::tournamentSearchers};
+    numbers.byte(static_cast<int>(waiting.size()));
     for (std::size_t tier = 0; tier < tiers.size(); ++tier) {
         numbers.byte(static_cast<int>(
             std::ranges::count_if(waiting, [&](const Entrant& entrant) { return entrant.tiers.at(tier); })));
@@ -167,7 +168,7 @@ std::vector<Player*> Tournaments::takeEntrants(std::size_t tier, bool isFree) {
         } else if (isFree || world.buy(player, fee)) {
             waiting.push_back(entrant);
         } else {  // the gold went elsewhere meanwhile
-            player.tell(Message{-60}.byte(searchOver));
+            player.tell(Message{tells::tournamentSearchEnded});
         }
     }
     while (waiting.size() < size())
@@ -362,7 +363,7 @@ void Tournaments::beginFinal(Tournament& tournament) {
 /** The last word before a game, since any other news of the tournament ends the countdown. */
 void Tournaments::tellStart(const Table& table) {
     const auto seconds = std::lround(table.starting.timeLeft() / 1'000);
-    table.tell(Message{-60}.byte(starts).byte(static_cast<int>(seconds)));
+    table.tell(Message{tells::tournamentStarts}.byte(static_cast<int>(seconds)));
 }
 
 void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {
@@ -382,8 +383,8 @@ void Tournaments::endFinal(Tournament& tournament, int winnerSeat) {
 }
 
 void Tournaments::report(const Tournament& tournament) const {
-    Message results{-60};
-    results.byte(Code::results).int32(tournament.index).byte(seats());
+    Message results{tells::tournament};
+    results.int32(tournament.index).byte(seats());
     results.byte(static_cast<int>(tournament.players.size()));
     for (const auto* player : tournament.players) {
         results.int32(player->index)

@@ -28,7 +28,7 @@ TreasureChests::TreasureChests(World& world) : world(world) {
         .key("owner", &Chest::owner)
         .column("number", &Chest::number)
         .column("opens_at", &Chest::opensAt);
-    world.requests.serve(123,
+    world.requests.serve(asks::touchChest,
                          [this](Player& player, const Fields& wish) { touch(player, wish.number("chest")); });
 }
 
@@ -46,7 +46,7 @@ void TreasureChests::touch(Player& player, int number) {
         opening.erase(running);
         const int most = std::max(1, world.settings.number(goldKey, usualGold));
         const int gold = most - world.random.below(most / 2 + 1);
-        player.tell(Message{123}.byte(1).byte(number).int32(gold));
+        player.tell(Message{tells::chestOpened}.byte(number).int32(gold));
         world.pay(player, gold);
     }
     tell(player);
@@ -54,9 +54,9 @@ void TreasureChests::touch(Player& player, int number) {
 
 void TreasureChests::tell(const Player& player) const {
     const auto running = std::ranges::find(opening, player.id, &Chest::owner);
-    if (running == opening.end()) return player.tell(Message{123}.byte(0).byte(0).real(0));
+    if (running == opening.end()) return player.tell(Message{tells::chestWaits}.byte(0).real(0));
     const double left = std::max(0.0, running->opensAt - world.wire.clock.now());
-    player.tell(Message{123}.byte(0).byte(running->number).real(left));
+    player.tell(Message{tells::chestWaits}.byte(running->number).real(left));
 }
 
 void TreasureChests::forget(const Player& player) {

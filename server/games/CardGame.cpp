@@ -39,7 +39,7 @@ void CardGame::deal() {
 
     for (int each = 0; each < table.rules.seats; ++each) {
         if (!isTaken(each) || isBot(each)) continue;
-        Message hand{-70};
+        Message hand{tells::cardsDealt};
         addCards(hand, handOf(each).cards);
         hand.byte(pile.back().face).byte(pile.back().set).byte(static_cast<int>(stock.size()));
         hand.byte(seat).byte(table.rules.seconds);
@@ -71,15 +71,14 @@ void CardGame::startTurn(int next) {
 }
 
 void CardGame::move(int asking, int code, const Fields& move) {
-    enum Code { discarding = -72, taking = -71 };
     if (!isPlaying || isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
     switch (code) {
-        case taking:
+        case asks::takeCard.code:
             if (hasTaken) throw BadPacket("takes a second card");
             askToTake(move);
             return forgiveMisses(asking);  // whoever takes is there, though late with the discard
-        case discarding:
+        case asks::discardCard.code:
             return askToDiscard(move.number("set"));
         default:
             return askForMore(code, move);
@@ -112,7 +111,7 @@ void CardGame::take(int area, std::size_t count) {
     hasTaken = true;
 
     const auto* taker = table.seats[static_cast<std::size_t>(seat)].player;
-    Message own{-71};
+    Message own{tells::cardTaken};
     own.byte(seat).byte(area).byte(static_cast<int>(cards.size()));
     Message others = own;
     if (area == pileArea) others.byte(chosen.set);
@@ -126,8 +125,7 @@ void CardGame::discard(Card card, int missesLeft) {
     auto& cards = handOf(seat).cards;
     std::erase(cards, card);
     pile.push_back(card);
-    table.tell(Message{-72}
-                   .byte(pileArea)
+    table.tell(Message{tells::cardDiscarded}
                    .byte(static_cast<int>(cards.size()))
                    .byte(card.face)
                    .byte(card.set)

@@ -63,7 +63,7 @@ bool Game::isSwapped(int seat) const { return befalls(seat, world.wire.faults.sw
 bool Game::isPassedOver(int seat) const { return befalls(seat, world.wire.faults.passedOverFor); }
 
 Message Game::awayPlayers(const Player& asking) const {
-    Message links{15};
+    Message links;
     int count = 0;
     for (int seat = 0; seat < table.rules.seats; ++seat) {
         const auto& place = table.seats[static_cast<std::size_t>(seat)];
@@ -72,7 +72,7 @@ Message Game::awayPlayers(const Player& asking) const {
         links.byte(seat).byte(place.botPlays ? 1 : 0);
         ++count;
     }
-    return Message{15}.byte(count).append(links);
+    return Message().byte(count).append(links);
 }
 
 }  // namespace server

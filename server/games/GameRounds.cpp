@@ -14,13 +14,16 @@ constexpr double quickGameIn = 5'000;
 constexpr double returnsWithin = 60'000;
 
 Message countDownOf(const Table& table) {
-    return Message{-34}.flag(table.starting.isRunning()).real(table.starting.timeLeft());
+    return Message{tells::countDown}.flag(table.starting.isRunning()).real(table.starting.timeLeft());
 }
 }  // namespace
 
 GameRounds::GameRounds(World& world) : world(world) {
-    for (const int code : {-86, -85, -79, -73, -72, -71, -68, -65, -64, -58, -57, -55, -53, -51, 94}) {
-        world.requests.serve(code, [code](Player& player, const Fields& move) {
+    for (const auto& asked :
+         {asks::takeTile, asks::takeLeftTile, asks::discardTile, asks::playTurn, asks::announceOpening,
+          asks::announceAdding, asks::playForPairs, asks::showIndicator, asks::finishOkey, asks::takeCard,
+          asks::discardCard, asks::layCards, asks::pass, asks::finishGin, asks::playCard}) {
+        world.requests.serve(asked, [code = asked.code](Player& player, const Fields& move) {
             // A move may arrive when its game is already over.
             if (player.table && player.table->game) {
                 player.table->game->move(player.table->seatOf(player), code, move);
@@ -71,7 +74,7 @@ bool GameRounds::canStart(const Table& table) const {
 }
 
 void GameRounds::tellStatus(const Table& table) const {
-    table.tell(Message{92}.int32(table.saloon.id).int32(table.id).byte(table.status()));
+    table.tell(Message{tells::tableStatus}.int32(table.saloon.id).int32(table.id).byte(table.status()));
 }
 
 void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
@@ -156,7 +159,7 @@ void GameRounds::takeStakes(Table& table) {
     }
     if (table.saloon.kind != Saloon::Kind::pot) return;
     table.pot += table.rules.stake * table.taken() / 10;
-    table.tell(Message{-62}.int32(table.pot));
+    table.tell(Message{tells::pot}.int32(table.pot));
 }
 
 void GameRounds::shuffleSeats(Table& table) {
@@ -172,7 +175,7 @@ void GameRounds::shuffleSeats(Table& table) {
     } else {
         world.random.shuffle(players);
     }
-    Message seats{-36};
+    Message seats{tells::seatsShuffled};
     for (int seat = 0; seat < table.rules.seats; ++seat) {
         auto& place = table.seats[static_cast<std::size_t>(seat)];
         if (place.isFree()) continue;

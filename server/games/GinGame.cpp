@@ -40,8 +40,7 @@ void GinGame::roundBegins() {
 }
 
 void GinGame::move(int asking, int code, const Fields& move) {
-    constexpr int passing = -85;
-    if (code != passing) return CardGame::move(asking, code, move);
+    if (code != asks::pass.code) return CardGame::move(asking, code, move);
     // It names no turn: one that does not fit came too late.
     if (!isPassingRound() || asking != seat) return;
     forgiveMisses(seat);
@@ -51,7 +50,7 @@ void GinGame::move(int asking, int code, const Fields& move) {
 void GinGame::pass(int missesLeft) {
     const int next = table.after(seat);
     ++passes;
-    table.tell(Message{-85}.byte(0).byte(missesLeft).byte(next).byte(table.rules.seconds));
+    table.tell(Message{tells::passed}.byte(missesLeft).byte(next).byte(table.rules.seconds));
     startTurn(next);
 }
 
@@ -68,8 +67,7 @@ void GinGame::askToTake(const Fields& move) {
 }
 
 void GinGame::askForMore(int code, const Fields& move) {
-    constexpr int finishing = -86;
-    if (code != finishing) throw BadPacket("belongs to another game");
+    if (code != asks::finishGin.code) throw BadPacket("belongs to another game");
     if (!hasTaken) throw BadPacket("finishes before it takes");
 
     GinLayout own{{}, handOf(seat).cards};
@@ -101,7 +99,7 @@ void GinGame::finish(const Card& dropped, const GinLayout& own) {
     const auto& cards = handOf(other).cards;
     const auto defence = isKnock ? bestDefence(cards, own.melds) : GinDefence{bestLayout(cards), {}, 0};
 
-    Message result{98};
+    Message result{tells::gameResult};
     result.byte(seat).flag(isKnock).flag(!isKnock && !isBig).flag(isBig);
     addLayout(result, own);
     result.byte(dropped.face);
@@ -127,7 +125,7 @@ void GinGame::finish(const Card& dropped, const GinLayout& own) {
 }
 
 void GinGame::endRound() {
-    Message result{98};
+    Message result{tells::gameResult};
     result.byte(nobody).flag(false).flag(false).flag(false);
     settle(result, nobody, 0, nextRoundWithoutResultIn);
 }
@@ -149,7 +147,7 @@ void GinGame::settle(Message& result, int winner, int points, double nextIn) {
 }
 
 void GinGame::tellState(const Player& player, int own) const {
-    Message state{15};
+    Message state{tells::gameState};
     state.flag(true).byte(turn).byte(seat).byte(secondsLeft(seat)).byte(knockLimit).flag(isPassingRound());
     state.flag(table.saloon.kind == Saloon::Kind::quick);
     addTable(state, own);

@@ -13,7 +13,7 @@ constexpr int longGame = 100;  // turns after which discards stay where they are
 void OkeyGame::turnBegins() {
     if (turn != longGame) return;
     onlyPile = true;
-    table.tell(Message{-59});
+    table.tell(Message{tells::onlyPile});
 }
 
 void OkeyGame::playBot() {
@@ -49,7 +49,7 @@ void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& gro
     const bool winsPot = withOkey && table.pot > 0;
     if (winsPot) outcome.gold[winner] += std::exchange(table.pot, 0);
 
-    Message result{98};
+    Message result{tells::gameResult};
     result.byte(1).byte(seat).byte(dropped.face).flag(withOkey).flag(isPairsHand(groups));
     for (const auto& group : groups) {
         for (const auto& tile : group.tiles) result.byte(tile.face).byte(tile.set);
@@ -57,12 +57,12 @@ void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& gro
     result.int32(0);
     for (const int gold : outcome.gold) result.int32(gold);
     end(result.int32(bonus), outcome);
-    if (winsPot) table.tell(Message{-62}.int32(0));
+    if (winsPot) table.tell(Message{tells::pot}.int32(0));
 }
 
 void OkeyGame::endWithoutWinner() {
     const auto outcome = GameRounds::stakesBack(table);
-    Message result{98};
+    Message result{tells::gameResult};
     result.byte(0).int32(0);
     for (const int gold : outcome.gold) result.int32(gold);
     end(result.int32(0), outcome);
@@ -74,7 +74,7 @@ void OkeyGame::end(const Message& result, const GameRounds::Outcome& outcome) {
 }
 
 void OkeyGame::tellState(const Player& player, int own) const {
-    Message state{15};
+    Message state{tells::gameState};
     state.flag(true).byte(turn).byte(seat);
     state.byte(secondsLeft(seat));
     state.int32(0).flag(hasTaken).int16(okeyTileCount - static_cast<int>(pile.size())).byte(indicator);

@@ -7,24 +7,22 @@
 namespace server {
 
 namespace {
-enum Code { doubleGame = -58, indicatorTwin = -57, finishing = -55, taking = -53, discarding = -51 };
-
 auto findSet(std::vector<OkeyTile>& tiles, int set) { return std::ranges::find(tiles, set, &OkeyTile::set); }
 }  // namespace
 
 void OkeyGame::move(int asking, int code, const Fields& move) {
-    if (code == doubleGame) return goDouble(asking);
-    if (code == indicatorTwin) return showIndicator(asking);
+    if (code == asks::playForPairs.code) return goDouble(asking);
+    if (code == asks::showIndicator.code) return showIndicator(asking);
     TileGame::move(asking, code, move);
 }
 
 void OkeyGame::moveInTurn(int code, const Fields& move) {
     switch (code) {
-        case taking:
+        case asks::takeTile.code:
             return askToTake(move.number("area"));
-        case discarding:
+        case asks::discardTile.code:
             return askToDiscard(move.number("set"));
-        case finishing:
+        case asks::finishOkey.code:
             return askToFinish(move);
         default:
             throw BadPacket("belongs to another game");
@@ -79,7 +77,7 @@ void OkeyGame::askToFinish(const Fields& move) {
 
 void OkeyGame::goDouble(int asking) {
     if (std::exchange(toldBy(asking).onlyPairs, true)) return;
-    table.tell(Message{-58}.byte(asking));
+    table.tell(Message{tells::playsForPairs}.byte(asking));
 }
 
 void OkeyGame::showIndicator(int asking) {
@@ -92,7 +90,7 @@ void OkeyGame::showIndicator(int asking) {
     }
     toldBy(asking).showedIndicator = true;
     const int gold = world.settings.number("f", 0);
-    table.tell(Message{-57}.byte(asking).int32(gold));
+    table.tell(Message{tells::indicatorShown}.byte(asking).int32(gold));
     world.pay(*table.seats[static_cast<std::size_t>(asking)].player, gold);
 }
 

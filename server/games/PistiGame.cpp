@@ -67,7 +67,7 @@ void PistiGame::dealHands() {
         cards.assign(stock.rbegin(), stock.rbegin() + handSize);
         stock.resize(stock.size() - cards.size());
         if (isBot(to)) continue;
-        Message news{turn == 1 ? 93 : 95};
+        Message news{turn == 1 ? tells::dealBegins : tells::cardsDealtAgain};
         if (turn == 1) news.byte(pile.back().face);
         for (const auto& card : cards) news.byte(card.face);
         table.seats[static_cast<std::size_t>(to)].player->tell(news.byte(seat));
@@ -76,8 +76,7 @@ void PistiGame::dealHands() {
 }
 
 void PistiGame::move(int asking, int code, const Fields& move) {
-    constexpr int playing = 94;
-    if (code != playing) throw BadPacket("belongs to another game");
+    if (code != asks::playCard.code) throw BadPacket("belongs to another game");
     // The time ran out while the move was under way: the server has moved already.
     if (move.number("play") != turn) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
@@ -103,7 +102,7 @@ void PistiGame::play(std::size_t place, int missed) {
     if (takes) lastTaker = player;
     // What lies there at the end of a deal belongs to whoever took last.
     const int taker = takes || isLast ? lastTaker : nobody;
-    Message closed{105};
+    Message closed{tells::closedCards};
     const bool opensClosed = taker != nobody && isFirstPile;
     if (opensClosed) {
         for (std::size_t each = 0; each < closedCards; ++each) closed.byte(pile[each].face);
@@ -115,7 +114,7 @@ void PistiGame::play(std::size_t place, int missed) {
     ++turn;
     const int won = isLast ? winner() : nobody;
     const bool dealsAgain = isLast && won == nobody;
-    Message report{96};
+    Message report{tells::cardPlayed};
     report.byte(player).byte(card.face).byte(taker).byte(missed);
     addScores(report);
     table.tell(report.byte(seat).byte(table.rules.seconds).flag(dealsAgain));
@@ -169,7 +168,7 @@ int PistiGame::winner() const {
 }
 
 void PistiGame::finish(int side) {
-    Message result{98};
+    Message result{tells::gameResult};
     GameRounds::Outcome outcome;
     for (int each = 0; each < table.rules.seats; ++each) {
         const auto place = static_cast<std::size_t>(each);
@@ -208,7 +207,7 @@ void PistiGame::addScores(Message& message) const {
 void PistiGame::tellState(const Player& player, int own) const {
     const bool isBetweenDeals = turn > playsInDeal;
     const auto deals = static_cast<int>(finishedDeals.size());
-    Message state{15};
+    Message state{tells::gameState};
     state.flag(true).int32(isBetweenDeals ? deals - 1 : deals).byte(turn).byte(seat).byte(secondsLeft(seat));
     state.byte(static_cast<int>(pile.size())).flag(!isFirstPile);
     for (std::size_t place = isFirstPile ? closedCards : 0; place < pile.size(); ++place) {

@@ -39,8 +39,7 @@ void RummyGame::askToTake(const Fields& move) {
 }
 
 void RummyGame::askForMore(int code, const Fields& move) {
-    constexpr int laying = -73;
-    if (code != laying) throw BadPacket("belongs to another game");
+    if (code != asks::layCards.code) throw BadPacket("belongs to another game");
     if (!hasTaken) throw BadPacket("lays cards before it takes");
     const auto play = readPlay(move, handOf(seat).cards);
     if (!isPassedOver(seat)) lay(play);
@@ -84,7 +83,7 @@ void RummyGame::lay(const RummyPlay& play) {
     auto& cards = handOf(seat).cards;
     for (const auto& card : play.cards) std::erase(cards, card.card);
 
-    Message laid{-73};
+    Message laid{tells::cardsLaid};
     laid.byte(seat).byte(static_cast<int>(cards.size())).byte(static_cast<int>(place));
     for (int each = 0; each < 4; ++each) laid.int16(totalOf(each));
     for (const int points : pointsIn(meld)) laid.int16(points);
@@ -141,7 +140,7 @@ void RummyGame::endRound() {
 
     const int best = winner();
     const bool isGameOver = best != nobody || rounds.size() == mostRounds;
-    Message result{98};
+    Message result{tells::gameResult};
     result.flag(isGameOver).byte(finisher);
     for (int each = 0; each < table.rules.seats; ++each) result.int16(handOf(each).total);
     addHistory(result);
@@ -173,7 +172,7 @@ void RummyGame::addHistory(Message& message) const {
 }
 
 void RummyGame::tellState(const Player& player, int own) const {
-    Message state{15};
+    Message state{tells::gameState};
     state.flag(true).byte(turn).byte(seat).byte(secondsLeft(seat));
     addTable(state, own);
     state.byte(static_cast<int>(melds.size()));

@@ -45,7 +45,7 @@ void TileGame::deal() {
     for (int each = 0; each < table.rules.seats; ++each) {
         const auto& place = table.seats[static_cast<std::size_t>(each)];
         if (place.isFree() || isBot(each)) continue;
-        Message hand{-50};
+        Message hand{tells::tilesDealt};
         addTiles(hand.byte(indicator), handOf(each).tiles);
         place.player->tell(hand.byte(seat).byte(table.rules.seconds));
     }
@@ -74,7 +74,7 @@ void TileGame::take(int area) {
     hasTaken = true;
 
     const auto* taker = table.seats[static_cast<std::size_t>(seat)].player;
-    Message own{-54};
+    Message own{tells::tileTaken};
     own.byte(seat).byte(area);
     Message others = own;
     if (area == discardArea) others.byte(tile.set);
@@ -86,8 +86,7 @@ void TileGame::take(int area) {
 void TileGame::putDown(OkeyTile tile, int missesLeft, int next) {
     std::erase(handOf(seat).tiles, tile);
     handOf(seat).discards.push_back(tile);
-    table.tell(Message{-52}
-                   .byte(0)
+    table.tell(Message{tells::tileDiscarded}
                    .byte(tile.face)
                    .byte(tile.set)
                    .byte(missesLeft)

@@ -8,8 +8,6 @@
 namespace server {
 
 namespace {
-enum Code { leftTaking = -79, playing = -68, okeyKept = -66, opening = -65, adding = -64, taking = -53 };
-
 constexpr int penaltyPoints = 101;
 constexpr int secondsToLay = 20;
 }  // namespace
@@ -26,14 +24,14 @@ void YuzbirGame::turnBegins() {
 
 void YuzbirGame::moveInTurn(int code, const Fields& move) {
     switch (code) {
-        case taking:
+        case asks::takeTile.code:
             return askToTake(move.number("area"));
-        case leftTaking:
+        case asks::takeLeftTile.code:
             return askForLeft();
-        case opening:
-        case adding:
+        case asks::announceOpening.code:
+        case asks::announceAdding.code:
             return announce(code);
-        case playing:
+        case asks::playTurn.code:
             return askToPlay(yuzbirSteps(move));
         default:
             throw BadPacket("belongs to another game");
@@ -61,10 +59,11 @@ void YuzbirGame::askForLeft() {
 }
 
 void YuzbirGame::announce(int code) {
-    if (code == opening) table.tell(Message{opening}, table.seats[static_cast<std::size_t>(seat)].player);
+    if (code == asks::announceOpening.code)
+        table.tell(Message{tells::opens}, table.seats[static_cast<std::size_t>(seat)].player);
     if (secondsLeft(seat) >= secondsToLay) return;
     startClock(seat, secondsToLay);
-    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::timeChanged).byte(secondsToLay));
+    table.tell(Message{tells::timeChanged}.byte(secondsToLay));
 }
 
 void YuzbirGame::askToPlay(const std::vector<YuzbirStep>& steps) {
@@ -117,7 +116,7 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
     const auto dropped = *found;
     if (dropped.face == okey && rest.size() > 1) {
         if (leftTake == LeftTake::asked) leftTake = LeftTake::none;
-        return table.seats[static_cast<std::size_t>(seat)].player->tell(Message{okeyKept});
+        return table.seats[static_cast<std::size_t>(seat)].player->tell(Message{tells::okeyKept});
     }
     if (after.hasFailedToOpen) return failToOpen(dropped);
 
@@ -133,7 +132,7 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
 }
 
 void YuzbirGame::failToOpen(const OkeyTile& dropped) {
-    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::openingFailed).byte(seat));
+    table.tell(Message{tells::openingFailed}.byte(seat));
     punish();
     // The tile from the left goes back with all the others.
     if (!hasTaken) take(pileArea);
@@ -143,25 +142,24 @@ void YuzbirGame::failToOpen(const OkeyTile& dropped) {
 void YuzbirGame::punish() {
     auto& points = penalties[static_cast<std::size_t>(seat)];
     points += penaltyPoints;
-    table.tell(
-        Message{YuzbirNews::code}.byte(YuzbirNews::penalty).byte(seat).int16(penaltyPoints).int16(points));
+    table.tell(Message{tells::penalty}.byte(seat).int16(penaltyPoints).int16(points));
 }
 
 void YuzbirGame::drop(const OkeyTile& tile) {
     if (handOf(seat).tiles.size() > 1) {
         if (board.hasPlaceFor(tile)) {
-            table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::fittingTileDropped).byte(seat));
+            table.tell(Message{tells::fittingTileDropped}.byte(seat));
             punish();
         }
         return discard(tile);
     }
     putDown(tile, 0, seat);  // nobody's turn follows
-    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::finished).byte(seat));
+    table.tell(Message{tells::handFinished}.byte(seat));
     end(Finish{tile, tile.face == okey, openingOf(seat)->withPairs});
 }
 
 void YuzbirGame::endWithoutWinner() {
-    table.tell(Message{YuzbirNews::code}.byte(YuzbirNews::pileEmpty));
+    table.tell(Message{tells::pileEmpty});
     end({});
 }
 
@@ -179,14 +177,14 @@ void YuzbirGame::playBot() {
         return startClock(seat);
     }
     if (!openingOf(seat) && steps.size() > 1 && !std::exchange(hasAnnounced, true)) {
-        table.tell(Message{opening});
+        table.tell(Message{tells::opens});
         return startClock(seat);
     }
     play(steps);
 }
 
 void YuzbirGame::tellState(const Player& player, int own) const {
-    Message state{15};
+    Message state{tells::gameState};
     state.flag(true).byte(turn).byte(seat).byte(secondsLeft(seat)).flag(hasTaken);
     state.int16(static_cast<int>(pile.size())).byte(indicator);
     state.int16(board.pointsNeeded).byte(board.pairsNeeded);

@@ -40,7 +40,7 @@ void YuzbirGame::end(const std::optional<Finish>& finish) {
     auto [results, outcome] = rankingOf(points, table.rules.stake, table.rules.team != 0);
     GameRounds::passOn(table, outcome);
 
-    Message result{98};
+    Message result{tells::gameResult};
     result.flag(finish.has_value());
     if (finish) result.byte(seat).byte(finish->dropped.face).flag(finish->withOkey).flag(finish->withPairs);
     for (const auto& each : points) result.int16(each.value_or(0));

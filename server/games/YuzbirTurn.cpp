@@ -8,8 +8,6 @@ namespace server {
 
 namespace {
 
-constexpr int meldLaid = -67;
-
 YuzbirMeld::Kind meldKindOf(bool isRun, bool isSet, bool isPair) {
     if (isRun + isSet + isPair != 1) throw BadPacket("lays a meld of no single kind");
     return isRun ? YuzbirMeld::Kind::run : isSet ? YuzbirMeld::Kind::set : YuzbirMeld::Kind::pair;
@@ -93,7 +91,7 @@ void YuzbirTurn::lay(const YuzbirStep& step, int event) {
         return;
     }
     wanted.value += arePairs ? 1 : pointsOf(meld, board.okey);
-    Message laid{meldLaid};
+    Message laid{tells::meldLaid};
     addMeld(laid.byte(seat).int16(event).byte(0), meld);
     tell(laid.flag(false).byte(0));
 }
@@ -104,8 +102,7 @@ void YuzbirTurn::open() {
     if (hasFailedToOpen) return;
     opening() = wanted;
     const int pairs = wanted.withPairs ? wanted.value : 0;
-    tell(Message{YuzbirNews::code}
-             .byte(YuzbirNews::opened)
+    tell(Message{tells::handOpened}
              .byte(seat)
              .flag(wanted.withPairs)
              .flag(!wanted.withPairs)
@@ -113,8 +110,7 @@ void YuzbirTurn::open() {
              .int16(wanted.value - pairs));
     if (!isRising) return;
     needed = wanted.value + 1;
-    tell(Message{YuzbirNews::code}
-             .byte(YuzbirNews::targetsRise)
+    tell(Message{tells::targetsRise}
              .flag(false)
              .flag(false)
              .byte(board.pairsNeeded)
@@ -135,13 +131,13 @@ void YuzbirTurn::add(const YuzbirStep& step, int event) {
     const bool isSameList = withheld && withheld->isPair == step.toPairs;
     if (isSameList && withheld->place == place) return;
     const int placeForOthers = step.meld - (isSameList && withheld->place < place ? 1 : 0);
-    Message toPlayer{YuzbirNews::code};
-    toPlayer.byte(YuzbirNews::tileAdded).byte(seat).int16(event);
+    Message toPlayer{tells::tileAdded};
+    toPlayer.byte(seat).int16(event);
     Message toOthers = toPlayer;
     toOthers.byte(tile.face).byte(tile.set).flag(step.toPairs).byte(placeForOthers).flag(step.atEnd);
     toOthers.byte(changed->freed ? changed->freed->set : -1);
     echoes.push_back({toPlayer, toOthers});
-    if (changed->freed) tell(Message{YuzbirNews::code}.byte(YuzbirNews::okeyFreed).byte(seat));
+    if (changed->freed) tell(Message{tells::okeyFreed}.byte(seat));
 }
 
 void YuzbirTurn::takeWithheldBack() {

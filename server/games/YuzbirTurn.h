@@ -5,23 +5,6 @@
 
 namespace server {
 
-/** The packet that tells what happened at a table of 101: its code, and the kinds of news in it. */
-struct YuzbirNews {
-    static constexpr int code = -69;
-    enum Kind {
-        timeChanged,
-        opened,
-        targetsRise,
-        openingFailed,
-        penalty,
-        okeyFreed,
-        tileAdded,
-        fittingTileDropped,
-        pileEmpty,
-        finished
-    };
-};
-
 /** One step of a turn of 101. Players do them by themselves and tell all of them with their discard. */
 struct YuzbirStep {
     enum class Kind { lay = 1, takeLeft = 2, add = 3, drop = 4 };

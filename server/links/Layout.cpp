@@ -1,6 +1,7 @@
 #include "server/links/Layout.h"
 
 #include <charconv>
+#include <set>
 
 #include "server/links/Message.h"
 
@@ -296,11 +297,11 @@ Bytes Layout::example(Edition edition, const Known& known) const {
 
 namespace {
 
-using Layouts = std::map<std::pair<int, int>, Layout>;
+using Layouts = std::map<PacketKind, Layout>;
 
 Layouts compiled(std::span<const PacketRow> rows) {
     Layouts layouts;
-    for (const auto& row : rows) layouts.emplace(std::pair{row.code, row.subCode}, Layout{row.layout});
+    for (const auto& row : rows) layouts.emplace(row, Layout{row.layout});
     return layouts;
 }
 
@@ -310,17 +311,14 @@ const Layout* findLayout(Sender sender, int code, std::span<const std::uint8_t> 
     static const Layouts fromClient = compiled(clientPackets());
     static const Layouts fromServer = compiled(serverPackets());
     const auto& layouts = sender == Sender::client ? fromClient : fromServer;
-
-    auto found = layouts.find({code, PacketRow::noSubCode});
-    if (found == layouts.end() && !body.empty())
-        found = layouts.find({code, static_cast<std::int8_t>(body[0])});
+    const auto found = findByPacket(layouts, code, body);
     return found == layouts.end() ? nullptr : &found->second;
 }
 
 bool isSecret(int code, std::span<const std::uint8_t> body) {
-    if (code == 116) return true;
-    const int subCode = body.empty() ? -1 : body[0];
-    return code == 117 && (subCode == 1 || subCode == 3 || subCode == 8);
+    static const std::set<PacketKind> secrets{asks::signIn, asks::setPassword, asks::checkPassword,
+                                              asks::linkSocialAccount};
+    return findByPacket(secrets, code, body) != secrets.end();
 }
 
 }  // namespace server

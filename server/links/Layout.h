@@ -7,6 +7,7 @@
 #include "server/Edition.h"
 #include "server/links/Bytes.h"
 #include "server/links/Fields.h"
+#include "server/links/Packets.h"
 
 namespace server {
 
@@ -46,18 +47,14 @@ private:
 
 enum class Sender { client, server };
 
-/** The layout of a packet by its code and, where it has one, the sub-code in its first byte. Null: there is
- * none. */
+/** Null: there is no such packet. */
 const Layout* findLayout(Sender sender, int code, std::span<const std::uint8_t> body);
 
 /** The body holds a password or a token, so its texts are never shown. */
 bool isSecret(int code, std::span<const std::uint8_t> body);
 
-/** One row of the tables in ClientPackets.cpp and ServerPackets.cpp. */
-struct PacketRow {
-    static constexpr int noSubCode = -1000;
-    int code;
-    int subCode;
+/** One row of ClientPackets.def or ServerPackets.def. */
+struct PacketRow : PacketKind {
     const char* layout;
 };
 std::span<const PacketRow> clientPackets();

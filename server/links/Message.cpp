@@ -5,6 +5,10 @@
 
 namespace server {
 
+Message::Message(const PacketKind& kind) : code(kind.code) {
+    if (kind.firstByte != PacketKind::anyByte) byte(kind.firstByte);
+}
+
 Message& Message::number(std::uint64_t value, int size) {
     for (int shift = (size - 1) * 8; shift >= 0; shift -= 8) {
         body.push_back(static_cast<std::uint8_t>(value >> shift));

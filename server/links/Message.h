@@ -2,13 +2,17 @@
 #include <string_view>
 
 #include "server/links/Bytes.h"
+#include "server/links/Packets.h"
 
 namespace server {
 
 /** A packet being written: its code, then its fields one after the other. */
 class Message {
 public:
-    explicit Message(int code) : code(code) {}
+    /** What is appended to another one needs no code. */
+    explicit Message(int code = 0) : code(code) {}
+    /** With the first byte, where the layout fixes one. */
+    explicit Message(const PacketKind& kind);
     Message(int code, Bytes body) : code(code), body(std::move(body)) {}
 
     Message& byte(int value) { return number(static_cast<std::uint64_t>(value), 1); }

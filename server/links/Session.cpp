@@ -17,7 +17,7 @@ void Session::send(const Message& message) {
     if (const auto cut = wire.faults.cuts.extract(frame.code)) {
         frame.body.resize(std::min(frame.body.size(), cut.mapped()));
     }
-    if (frame.code == 110 && frame.body.size() >= 4) {
+    if (frame.code == tells::account.code && frame.body.size() >= 4) {
         playerIndex = ByteReader{frame.body}.int32();
         toldPlayerAt = frame.index;
     }

@@ -16,8 +16,7 @@ constexpr double holdingTime = 20'000;
 constexpr double longestSilence = 30'000;
 constexpr double signsInWithin = 10'000;
 constexpr double restsFor = 1'000;
-constexpr int deviceName = 6;
-constexpr int handshake = 7;
+constexpr int handshake = asks::comeBack.code;  // and of the answer
 
 [[noreturn]] void fail(const char* what) { throw std::system_error(errno, std::generic_category(), what); }
 }  // namespace
@@ -129,7 +128,8 @@ void Sessions::handle(Session& session, const Frame& frame) {
 
     if (frame.acknowledged > session.sent) return complain("acknowledges what was never sent");
     session.acknowledge(frame.acknowledged);
-    if (frame.index <= session.received) return session.send(Message{0});  // a repeat: say that we have it
+    if (frame.index <= session.received)
+        return session.send(Message{tells::ping});  // a repeat: say that we have it
     if (frame.index != session.received + 1) {
         return complain("has number " + std::to_string(frame.index) + " after " +
                         std::to_string(session.received));
@@ -141,13 +141,14 @@ void Sessions::handle(Session& session, const Frame& frame) {
         const auto* layout = findLayout(Sender::client, frame.code, frame.body);
         if (!layout) throw BadPacket("is not known");
         const Request request{frame.code, frame.body, layout->read(frame.body, wire.edition)};
-        if (frame.code == deviceName) session.device = request.fields.text("device");
+        if (frame.code == asks::nameDevice.code) session.device = request.fields.text("device");
         owner.answer(session, request);
     } catch (const BadPacket& error) {
         complain(error.what());
     }
-    const bool isErrorReport = frame.code == 109 && frame.index == 1;  // the only packet of its link
-    if (answersAll && session.sent == sentBefore && !isErrorReport) session.send(Message{0});
+    const bool isErrorReport =
+        frame.code == asks::noteLine.code && frame.index == 1;  // the only packet of its link
+    if (answersAll && session.sent == sentBefore && !isErrorReport) session.send(Message{tells::ping});
 }
 
 void Sessions::comeBack(Session& session, const Frame& frame) {

@@ -33,7 +33,7 @@ bool Abilities::refresh(Player& player) const {
 }
 
 void Abilities::tell(const Player& player) const {
-    Message times{11};
+    Message times{tells::abilities};
     times.int32(player.index).text(player.id).real(player.elite.until).real(player.shield.until);
     times.flag(player.elite.isOn).flag(player.shield.isOn).real(player.boost.until).flag(player.boost.isOn);
     player.tell(times);

@@ -10,28 +10,28 @@ constexpr int mostWinsToDelete = 50;
 
 Accounts::Accounts(World& world) : world(world) {
     auto& requests = world.requests;
-    requests.serve(117, 0,
+    requests.serve(asks::setEmail,
                    [this](Player& player, const Fields& wish) { changeEmail(player, wish.text("email")); });
-    requests.serve(117, 1, [&world](Player& player, const Fields& wish) {
+    requests.serve(asks::setPassword, [&world](Player& player, const Fields& wish) {
         if (player.email.empty()) return;  // nobody could sign in by it
         if (wish.text("password").empty()) throw BadPacket("is no password");
         world.passwords.add(*player.session, [&player, password = wish.text("password")] {
             player.password.set(password);
-            player.tell(Message{117}.byte(1).flag(true));
+            player.tell(Message{tells::passwordSet}.flag(true));
         });
     });
-    requests.serve(117, 6, [&world](Player& player, const Fields& wish) {
+    requests.serve(asks::setPicture, [&world](Player& player, const Fields& wish) {
         const int avatar = wish.number("avatar");
         if (avatar < 1 || avatar > 16) return;
         player.avatar = avatar;
         world.tellNewValues(player);
     });
-    requests.serve(117, 7,
+    requests.serve(asks::setName,
                    [this](Player& player, const Fields& wish) { changeName(player, wish.line("name")); });
-    requests.serve(117, 8, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::linkSocialAccount, [this](Player& player, const Fields& wish) {
         linkSocialAccount(player, wish.text("social"), wish.text("token"));
     });
-    requests.serve(-100, [this](Player& player, const Fields&) { remove(player); });
+    requests.serve(asks::deleteAccount, [this](Player& player, const Fields&) { remove(player); });
 }
 
 void Accounts::changeEmail(Player& player, const std::string& address) const {
@@ -40,7 +40,7 @@ void Accounts::changeEmail(Player& player, const std::string& address) const {
         return player.warn("Bu e-posta adresi kullanılamaz.", "This e-mail address cannot be used.");
     }
     player.email = address;
-    player.tell(Message{117}.byte(0).text(address));
+    player.tell(Message{tells::emailSet}.text(address));
 }
 
 void Accounts::changeName(Player& player, const std::string& name) const {
@@ -50,7 +50,7 @@ void Accounts::changeName(Player& player, const std::string& name) const {
     enum State { approved = 0 };
     player.name = name;
     world.tellNewValues(player);
-    player.tell(Message{117}.byte(7).int32(0).int32(approved));
+    player.tell(Message{tells::nameChecked}.int32(0).int32(approved));
 }
 
 void Accounts::linkSocialAccount(Player& player, const std::string& id, const std::string& token) const {
@@ -58,13 +58,13 @@ void Accounts::linkSocialAccount(Player& player, const std::string& id, const st
     const bool isFree =
         !id.empty() && id.size() <= longestForeignId && !token.empty() && (!owner || owner == &player);
     if (isFree) player.socialId = id;
-    player.tell(Message{117}.byte(8).flag(isFree).text(id));
+    player.tell(Message{tells::socialAccountLinked}.flag(isFree).text(id));
 }
 
 void Accounts::remove(Player& player) {
     // So much play is not thrown away by a tap.
     if (player.wins >= mostWinsToDelete) return;
-    player.tell(Message{-100}.text("deleted"));
+    player.tell(Message{tells::accountDeleted}.text("deleted"));
     player.session->end();
     world.friends.forget(player);
     world.blocks.forget(player);

@@ -11,7 +11,7 @@ Blocks::Blocks(World& world) : world(world) {
         .key("row", &Block::row)
         .column("by", &Block::by)
         .column("blocked", &Block::blocked);
-    world.requests.serve(37, [this](Player& player, const Fields& wish) {
+    world.requests.serve(asks::block, [this](Player& player, const Fields& wish) {
         change(player, wish.text("id"), wish.flag("block"));
     });
 }
@@ -22,14 +22,14 @@ bool Blocks::has(const Player& by, const Player& blocked) const {
 }
 
 Message Blocks::listFor(const Player& player) const {
-    Message rows{36};
+    Message rows;
     int count = 0;
     for (const auto& block : blocks) {
         if (block.by != player.id) continue;
         rows.real(block.row).text(block.blocked);
         ++count;
     }
-    return Message{36}.int16(count).append(rows);
+    return Message{tells::blockedPlayers}.int16(count).append(rows);
 }
 
 void Blocks::change(const Player& player, const std::string& id, bool isBlocked) {
@@ -42,7 +42,7 @@ void Blocks::change(const Player& player, const std::string& id, bool isBlocked)
         const double row = blocks.empty() ? 1 : blocks.back().row + 1;
         if (isBlocked) blocks.push_back({row, player.id, id});
     }
-    player.tell(Message{37}.text(id).flag(isBlocked).byte(isPossible ? done : failed));
+    player.tell(Message{tells::blockChanged}.text(id).flag(isBlocked).byte(isPossible ? done : failed));
     if (isPossible) player.tell(listFor(player));
 }
 

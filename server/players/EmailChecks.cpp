@@ -43,22 +43,22 @@ bool isEmailAddress(std::string_view text) {
 
 EmailChecks::EmailChecks(World& world) : world(world) {
     auto& requests = world.requests;
-    requests.serveAnybody(117, 2, [&world](Session& session, const Fields& check) {
+    requests.serveAnybody(asks::checkEmail, [&world](Session& session, const Fields& check) {
         const auto& address = check.text("email");
         const bool known = world.players.findBy(&Player::email, address) != nullptr;
-        session.send(Message{117}.byte(2).text(address).int32(known));
+        session.send(Message{tells::emailChecked}.text(address).int32(known));
     });
-    requests.serveAnybody(117, 3, [&world](Session& session, const Fields& check) {
+    requests.serveAnybody(asks::checkPassword, [&world](Session& session, const Fields& check) {
         world.passwords.add(session, [&world, &session, check] {
             const auto& address = check.text("email");
             auto* player = world.players.findBy(&Player::email, address);
             const bool right = player && player->password.accepts(check.text("password"));
-            session.send(Message{117}.byte(3).text(address).flag(right));
+            session.send(Message{tells::passwordChecked}.text(address).flag(right));
         });
     });
-    requests.serveAnybody(117, 4, [this](Session& session, const Fields& check) {
+    requests.serveAnybody(asks::mailPassword, [this](Session& session, const Fields& check) {
         this->world.passwords.add(session, [this, &session, check] {
-            session.send(Message{117}.byte(4).byte(mailNewPassword(check.text("email"))));
+            session.send(Message{tells::passwordMailed}.byte(mailNewPassword(check.text("email"))));
         });
     });
 }

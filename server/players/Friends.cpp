@@ -20,7 +20,9 @@ enum Result {
     blocked = 22,
 };
 
-Message resultOf(Result result, const std::string& id) { return Message{78}.byte(result).text(id); }
+Message resultOf(Result result, const std::string& id) {
+    return Message{tells::friendshipChanged}.byte(result).text(id);
+}
 
 }  // namespace
 
@@ -32,12 +34,12 @@ Friends::Friends(World& world) : world(world) {
         .column("accepted", &Friendship::isAccepted);
 
     auto& requests = world.requests;
-    requests.serve(73,
+    requests.serve(asks::befriend,
                    [this](Player& player, const Fields& wish) { askedByPlayer(player, wish.text("id")); });
-    requests.serve(75, [this](Player& player, const Fields& reply) {
+    requests.serve(asks::answerFriend, [this](Player& player, const Fields& reply) {
         answer(player, reply.real("row"), reply.flag("accept"));
     });
-    requests.serve(77, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::endFriendship, [this](Player& player, const Fields& wish) {
         const auto* friendship = between(player.id, wish.text("id"));
         if (!friendship || !friendship->isAccepted || friendship->row != wish.real("row"))
             return player.tell(resultOf(notEnded, wish.text("id")));
@@ -59,7 +61,7 @@ Friends::Friendship* Friends::between(const std::string& one, const std::string&
 }
 
 Message Friends::listFor(const Player& player) const {
-    Message rows{74};
+    Message rows;
     int count = 0;
     for (const auto& friendship : friendships) {
         if (!friendship.concerns(player.id)) continue;
@@ -68,7 +70,7 @@ Message Friends::listFor(const Player& player) const {
         rows.byte(friendship.isAccepted).flag(other && other->isOnline());
         ++count;
     }
-    return Message{74}.int16(count).append(rows);
+    return Message{tells::friends}.int16(count).append(rows);
 }
 
 void Friends::tellBoth(const Friendship& friendship) const {
@@ -81,7 +83,7 @@ void Friends::tellOnline(const Player& player, bool isOnline) const {
     for (const auto& friendship : friendships) {
         if (!friendship.concerns(player.id) || !friendship.isAccepted) continue;
         const auto* other = world.players.findBy(&Player::id, friendship.other(player.id));
-        if (other) other->tell(Message{76}.text(player.id).flag(isOnline));
+        if (other) other->tell(Message{tells::friendOnline}.text(player.id).flag(isOnline));
     }
 }
 
@@ -112,7 +114,7 @@ bool Friends::ask(const Player& from, const Player& to) {
 void Friends::answer(Player& player, double row, bool isAccepted) {
     auto* friendship = find(row);
     if (!friendship || friendship->isAccepted || friendship->to != player.id)
-        return player.tell(Message{78}.byte(notAnswered).flag(isAccepted));
+        return player.tell(Message{tells::friendshipChanged}.byte(notAnswered).flag(isAccepted));
     if (!isAccepted) return end(*friendship);
     friendship->isAccepted = true;
     tellBoth(*friendship);

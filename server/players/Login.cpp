@@ -9,7 +9,7 @@ namespace {
 enum Way { social = 0, email = 1, guest = 2, apple = 3 };
 
 Message personalInformation(const Player& player, Edition edition) {
-    Message account{110};
+    Message account{tells::account};
     account.int32(player.index).real(player.gold);
     account.flag(player.boost.isOn).real(0).real(player.elite.until).real(player.shield.until);
     account.flag(player.elite.isOn).flag(player.shield.isOn);
@@ -30,8 +30,7 @@ Message personalInformation(const Player& player, Edition edition) {
 }
 
 Message soundsOf(const Player& player) {
-    Message sounds{12};
-    sounds.byte(1);
+    Message sounds{tells::sounds};
     for (const int sound : player.sounds) sounds.byte(sound);
     return sounds;
 }
@@ -40,12 +39,12 @@ Message soundsOf(const Player& player) {
 
 Login::Login(World& world) : lowestRelease(world.wire.edition == Edition::okey ? 100 : 99), world(world) {
     // Its session keeps the device's name, too.
-    world.requests.serveAnybody(6, [](Session& session, const Fields& device) {
+    world.requests.serveAnybody(asks::nameDevice, [](Session& session, const Fields& device) {
         constexpr std::string_view before = "lang-";
         const auto& info = device.text("info");
         if (info.starts_with(before)) session.language = info.substr(before.size(), 2);
     });
-    world.requests.serveAnybody(116, [this](Session& session, const Fields& login) {
+    world.requests.serveAnybody(asks::signIn, [this](Session& session, const Fields& login) {
         if (login.number("way") != email) return signIn(session, login);
         this->world.passwords.add(session, [this, &session, login] { signIn(session, login); });
     });
@@ -55,19 +54,19 @@ void Login::signIn(Session& session, const Fields& login) {
     if (session.device.empty()) throw BadPacket("comes before the device's name");
     if (session.player) throw BadPacket("comes a second time");
     if (login.number("release") < lowestRelease) {
-        session.send(Message{4});
+        session.send(Message{tells::releaseTooOld});
         return session.end();
     }
     auto* player = findAccount(session, login);
-    if (!player) return session.send(Message{117}.byte(5));
+    if (!player) return session.send(Message{tells::signInRefused});
     if (!player->banned.empty()) {
-        session.send(Message{3}.text(player->banned));
+        session.send(Message{tells::banned}.text(player->banned));
         return session.end();
     }
 
     if (auto* earlier = player->session) {
         // Only then its text: what comes before the disconnected state is hidden by it.
-        player->tell(Message{122});
+        player->tell(Message{tells::linkEnds});
         player->warn("Hesabınıza başka bir yerden giriş yapıldı.",
                      "Your account was signed in to from elsewhere.");
         earlier->player = nullptr;

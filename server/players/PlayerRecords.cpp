@@ -31,7 +31,7 @@ void addListedPlayer(Message& message, const Player& player) {
 }
 
 Message newValuesOf(const Player& player) {
-    return Message{68}
+    return Message{tells::playerChanged}
         .int32(player.saloon ? player.saloon->id : -1)
         .int32(player.index)
         .int32(0)
@@ -44,7 +44,7 @@ Message newValuesOf(const Player& player) {
 }
 
 Message numbersOf(const Player& player, const World& world) {
-    Message numbers{113};
+    Message numbers{tells::statistics};
     numbers.int32(player.index).int32(player.wins).int32(player.losses).int32(player.gamesLeft);
     numbers.real(player.gold).real(player.highestGold).real(player.startTime);
     if (world.wire.edition == Edition::gin)

@@ -39,7 +39,7 @@ void Player::tell(const Message& message) const {
 bool Player::isAway() const { return session && !session->isConnected(); }
 
 void Player::warn(std::string_view turkish, std::string_view english) const {
-    tell(Message{14}.text(readsTurkish() ? turkish : english).flag(false));
+    tell(Message{tells::warning}.text(readsTurkish() ? turkish : english).flag(false));
 }
 
 int experienceNeeded(const Player& player) { return 20 * player.level; }

@@ -28,27 +28,28 @@ constexpr std::array houseLines{
 enum Result { delivered = 1, offline = 2, theyBlockUs = 3, weBlockThem = 4 };
 
 Message line(const std::string& from, const std::string& to, const std::string& text, Result result) {
-    return Message{71}.text(from).text(to).text(text).byte(result);
+    return Message{tells::privateLine}.text(from).text(to).text(text).byte(result);
 }
 
 }  // namespace
 
 PrivateTalk::PrivateTalk(World& world) : world(world) {
     auto& requests = world.requests;
-    requests.serve(71, [this](Player& player, const Fields& said) {
+    requests.serve(asks::sayPrivately, [this](Player& player, const Fields& said) {
         const auto text = said.line("text");
         if (text.empty() || text.size() > longestLine) throw BadPacket("is no line that can be typed");
         pass(player, said.text("id"), text);
     });
-    requests.serve(72, [&world](Player& player, const Fields& question) {
+    requests.serve(asks::seePlayer, [&world](Player& player, const Fields& question) {
         const auto& id = question.text("id");
         const auto* asked = world.players.findBy(&Player::id, id);
         // Clients ask for ever while a name is empty.
         const bool isKnown = asked != nullptr;  // clients hide the faces of others
-        Message answer = Message{72}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
+        Message answer =
+            Message{tells::player}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
         player.tell(answer.int32(asked ? asked->avatar : 1).text(hiddenId));
     });
-    requests.serve(35, [this](Player& player, const Fields& complaint) {
+    requests.serve(asks::complain, [this](Player& player, const Fields& complaint) {
         complain(player, complaint.text("id") + ": " + complaint.text("text"));
     });
 }

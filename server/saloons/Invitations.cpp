@@ -10,12 +10,14 @@ namespace {
 
 bool hasTime(const Player& guest) { return guest.saloon && !guest.table && guest.invitations; }
 
-Message invitationTo(const Table& table) { return Message{-40}.int32(table.saloon.id).int32(table.id); }
+Message invitationTo(const Table& table) {
+    return Message{tells::invitation}.int32(table.saloon.id).int32(table.id);
+}
 
 }  // namespace
 
 Invitations::Invitations(World& world) : world(world) {
-    world.requests.serve(-40, [this](Player& player, const Fields& wish) {
+    world.requests.serve(asks::invite, [this](Player& player, const Fields& wish) {
         if (const auto* guest = this->world.players.find(wish.number("player"))) invite(player, *guest);
     });
 }

@@ -16,21 +16,22 @@ constexpr int usualFreeGold = 2'500;
 
 Lobby::Lobby(World& world) : world(world) {
     auto& requests = world.requests;
-    requests.serve(119, 0, [this](Player& player, const Fields&) { tellFreeGold(player); });
-    requests.serve(119, 1, [this](Player& player, const Fields&) { claimFreeGold(player); });
-    requests.serveAnybody(-38, [](Session& session, const Fields& choice) {
+    requests.serve(asks::seeFreeGold, [this](Player& player, const Fields&) { tellFreeGold(player); });
+    requests.serve(asks::takeFreeGold, [this](Player& player, const Fields&) { claimFreeGold(player); });
+    requests.serveAnybody(asks::useLanguage, [](Session& session, const Fields& choice) {
         if (session.player) session.player->language = choice.number("language");
     });
-    requests.serve(-41, [](Player& player, const Fields& choice) { player.invitations = choice.flag("on"); });
-    requests.serve(12, [](Player& player, const Fields& choice) {
+    requests.serve(asks::allowInvitations,
+                   [](Player& player, const Fields& choice) { player.invitations = choice.flag("on"); });
+    requests.serve(asks::setSounds, [](Player& player, const Fields& choice) {
         player.sounds = {choice.number("card"), choice.number("join"), choice.number("start"),
                          choice.number("chat"), choice.number("private")};
     });
-    requests.serve(112, [&world](Player& player, const Fields& question) {
+    requests.serve(asks::seeStatistics, [&world](Player& player, const Fields& question) {
         const auto* asked = world.players.find(question.number("player"));
         if (asked) player.tell(numbersOf(*asked, world));
     });
-    requests.serveAnybody(109, [](Session&, const Fields&) {});  // kept in the trace
+    requests.serveAnybody(asks::noteLine, [](Session&, const Fields&) {});  // kept in the trace
 }
 
 int Lobby::online() const {
@@ -40,7 +41,7 @@ int Lobby::online() const {
 
 Message Lobby::saloonList() const {
     const auto classic = world.saloons.ofKind(Saloon::Kind::classic);
-    Message list{1};
+    Message list{tells::saloons};
     list.int16(static_cast<int>(classic.size()));
     const auto addUsers = [&](const Saloon& saloon) { list.int32(static_cast<int>(saloon.players.size())); };
     for (const auto* saloon : classic) {
@@ -63,7 +64,7 @@ Message Lobby::saloonList() const {
 }
 
 Message Lobby::userCounts() const {
-    Message counts{2};
+    Message counts{tells::saloonCounts};
     const auto add = [&](Saloon::Kind kind) {
         const auto saloons = world.saloons.ofKind(kind);
         counts.int16(static_cast<int>(saloons.size()));
@@ -88,7 +89,7 @@ void Lobby::countsChanged() {
 }
 
 void Lobby::tellFreeGold(const Player& player) const {
-    player.tell(Message{119}.byte(0).real(std::max(0.0, player.nextFreeGold - world.wire.clock.now())));
+    player.tell(Message{tells::freeGold}.real(std::max(0.0, player.nextFreeGold - world.wire.clock.now())));
 }
 
 void Lobby::claimFreeGold(Player& player) {

@@ -32,13 +32,15 @@ Table* hostedBy(const Player& player) {
 Preparation::Preparation(World& world) : world(world) {
     if (world.wire.edition != Edition::pisti) return;
     auto& requests = world.requests;
-    requests.serve(91, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::beReady, [this](Player& player, const Fields& wish) {
         auto* table = player.table;
         if (table && table->id == wish.number("table") && isAwaitingPlayers(*table))
             becomeReady(*table, table->seatOf(player));
     });
-    requests.serve(99, [this](Player& player, const Fields& wish) { kick(player, wish.number("player")); });
-    requests.serve(106, [this](Player& player, const Fields& wish) { changeRules(player, wish); });
+    requests.serve(asks::kick,
+                   [this](Player& player, const Fields& wish) { kick(player, wish.number("player")); });
+    requests.serve(asks::changeRules,
+                   [this](Player& player, const Fields& wish) { changeRules(player, wish); });
 }
 
 void Preparation::seatsChanged(Table& table) {
@@ -64,7 +66,7 @@ void Preparation::startByItself(Table& table) {
 void Preparation::linkBack(const Player& player) {
     auto& table = *player.table;
     const auto seconds = static_cast<int>(std::lround(table.starting.timeLeft() / 1'000));
-    if (table.starting.isRunning()) return player.tell(Message{118}.byte(1).byte(seconds));
+    if (table.starting.isRunning()) return player.tell(Message{tells::quickGameStarts}.byte(seconds));
     if (isAwaitingPlayers(table) && areAllReady(table)) world.rounds.start(table);
 }
 
@@ -110,8 +112,12 @@ void Preparation::changeRules(const Player& host, const Fields& wish) {
     rules.end = end;
     rules.seconds = seconds;
     rules.chat = wish.number("chat");
-    table->saloon.tell(
-        Message{107}.int32(table->id).byte(rules.chat).byte(rules.end).byte(rules.seconds).byte(rules.team));
+    table->saloon.tell(Message{tells::rulesChanged}
+                           .int32(table->id)
+                           .byte(rules.chat)
+                           .byte(rules.end)
+                           .byte(rules.seconds)
+                           .byte(rules.team));
     if (chosen() == before) return;
     // They were ready for another game.
     for (auto& seat : table->seats) seat.isReady = false;

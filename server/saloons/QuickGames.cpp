@@ -43,8 +43,9 @@ std::optional<TableRules> inCommon(const TableRules& one, const TableRules& othe
 }  // namespace
 
 QuickGames::QuickGames(World& world) : world(world) {
-    world.requests.serve(118, 1, [this](Player& player, const Fields& wish) { search(player, wish); });
-    world.requests.serve(118, 0, [this](Player& player, const Fields&) {
+    world.requests.serve(asks::searchQuickGame,
+                         [this](Player& player, const Fields& wish) { search(player, wish); });
+    world.requests.serve(asks::endQuickSearch, [this](Player& player, const Fields&) {
         forget(player);
         tellOver(player);
     });
@@ -87,7 +88,7 @@ std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fi
 }
 
 void QuickGames::tellOver(const Player& player) const {
-    player.tell(Message{118}.byte(0));
+    player.tell(Message{tells::quickSearchEnded});
     // The lobby goes on showing the last number that it heard.
     player.tell(searchers());
 }
@@ -96,7 +97,9 @@ void QuickGames::tellSearchers() const {
     for (const auto& search : searches) search.player->tell(searchers());
 }
 
-Message QuickGames::searchers() const { return Message{118}.byte(2).byte(static_cast<int>(searches.size())); }
+Message QuickGames::searchers() const {
+    return Message{tells::quickSearchers}.byte(static_cast<int>(searches.size()));
+}
 
 void QuickGames::match() {
     std::vector<Player*> seated;
@@ -146,7 +149,7 @@ void QuickGames::seat(const std::vector<Player*>& players, TableRules rules) {
             table = &world.tables.open(*player, rules);
     }
     world.house.fill(*table);
-    for (const auto* player : players) player->tell(Message{118}.byte(1).byte(secondsToStart));
+    for (const auto* player : players) player->tell(Message{tells::quickGameStarts}.byte(secondsToStart));
 }
 
 }  // namespace server

@@ -67,21 +67,21 @@ Saloons::Saloons(World& world) : world(world), lastPrivateId(firstPrivateId) {
     add(quickGamesId, "Hızlı Oyun", "Quick Game", Saloon::Kind::quick, 0);
 
     auto& requests = world.requests;
-    requests.serve(30, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::enterSaloon, [this](Player& player, const Fields& wish) {
         auto* saloon = find(wish.number("saloon"));
         if (!saloon || saloon->kind == Saloon::Kind::byCode)
             throw BadPacket("names a saloon that does not exist");
         enter(player, *saloon);
     });
-    requests.serve(32, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::leaveSaloon, [this](Player& player, const Fields& wish) {
         // Asked once more when a quick game has already taken the player elsewhere.
         if (player.saloon && player.saloon->id == wish.number("saloon") && !player.table) leave(player);
     });
-    requests.serve(-80, 0, [this](Player& player, const Fields&) {
+    requests.serve(asks::openPrivateSaloon, [this](Player& player, const Fields&) {
         const bool mayOpen = player.level >= this->world.settings.number("13", 0);
         if (mayOpen && !player.saloon) enter(player, openPrivate());
     });
-    requests.serve(-80, 1, [this](Player& player, const Fields& wish) {
+    requests.serve(asks::enterPrivateSaloon, [this](Player& player, const Fields& wish) {
         if (auto* saloon = findByCode(wish.text("code"))) return enter(player, *saloon);
         player.warn("Bu kodla açılmış bir salon yok.", "There is no saloon with this code.");
     });
@@ -141,7 +141,7 @@ Saloon* Saloons::find(int saloonId) {
 }
 
 void Saloons::enter(Player& player, Saloon& saloon) {
-    const auto refuse = [&](Refusal reason) { player.tell(Message{34}.byte(reason)); };
+    const auto refuse = [&](Refusal reason) { player.tell(Message{tells::saloonRefused}.byte(reason)); };
     if (player.saloon) return refuse(alreadyInside);
     // The shop promises elite members full saloons, and in Pişti also those that ask for more points.
     const bool isElite = player.elite.isOn;
@@ -157,7 +157,7 @@ void Saloons::join(Player& player, Saloon& saloon) {
     saloon.players.push_back(&player);
     saloon.closing.cancel();
     tellAbout(player);
-    Message joined{21};
+    Message joined{tells::playerEntered};
     joined.int32(saloon.id);
     addPlayer(joined, player);
     saloon.tell(joined, &player);
@@ -167,7 +167,7 @@ void Saloons::join(Player& player, Saloon& saloon) {
 void Saloons::tellAbout(const Player& player) const {
     if (!player.session) return;  // hundreds of house players need no lists
     const auto& saloon = *player.saloon;
-    player.tell(Message{31}
+    player.tell(Message{tells::saloonEntered}
                     .int32(saloon.id)
                     .int32(saloon.gold)
                     .text(saloon.name)
@@ -178,13 +178,13 @@ void Saloons::tellAbout(const Player& player) const {
                     .byte(saloon.stakeSteps));
 
     // Tables name their players by number alone, so the players come first, the receiver among them.
-    Message players{20};
+    Message players{tells::playersOfSaloon};
     players.int32(saloon.id).int32(static_cast<int>(saloon.players.size()));
     for (const auto* other : saloon.players) addListedPlayer(players, *other);
     player.tell(players);
 
     const auto isTaken = [](const auto& table) { return table->taken() > 0; };
-    Message tables{25};
+    Message tables{tells::tablesOfSaloon};
     tables.int32(saloon.id).int32(static_cast<int>(std::ranges::count_if(saloon.tables, isTaken)));
     for (const auto& table : saloon.tables | std::views::filter(isTaken)) {
         addTable(tables, *table, world.wire.edition);
@@ -198,8 +198,8 @@ void Saloons::leave(Player& player) {
     player.saloon = nullptr;
     std::erase(saloon->players, &player);
     if (saloon->kind == Saloon::Kind::byCode && saloon->players.empty()) closeLater(*saloon);
-    player.tell(Message{33}.int32(saloon->id));
-    saloon->tell(Message{22}.int32(saloon->id).int32(player.index));
+    player.tell(Message{tells::saloonLeft}.int32(saloon->id));
+    saloon->tell(Message{tells::playerLeft}.int32(saloon->id).int32(player.index));
     world.lobby.countsChanged();
 }
 

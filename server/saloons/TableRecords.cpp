@@ -76,7 +76,7 @@ void addTable(Message& message, const Table& table, Edition edition) {
 
 Message detailsOf(const Table& table, Edition edition, const Player& reader) {
     const auto& rules = table.rules;
-    Message details{88};
+    Message details{tells::tableDetails};
     details.int32(table.saloon.id).int32(table.id);
     addSettings(details, table);
     if (edition == Edition::gin) details.byte(rules.mode);
@@ -101,7 +101,7 @@ Message detailsOf(const Table& table, Edition edition, const Player& reader) {
 }
 
 Message arrivalOf(const Player& player, const Table& table, int seat) {
-    Message arrival{87};
+    Message arrival{tells::seatTaken};
     arrival.int32(table.saloon.id).int32(table.id).byte(seat);
     arrival.int32(player.index).text(player.id).text(player.name).int32(0);
     arrival.flag(player.elite.isOn).flag(player.shield.isOn);

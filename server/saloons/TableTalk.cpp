@@ -16,9 +16,9 @@ bool isAt(const Player& player, const Fields& line) {
     return player.table && player.table->id == line.number("table");
 }
 
-Message from(int code, const Player& player) {
+Message from(const PacketKind& kind, const Player& player) {
     const auto& table = *player.table;
-    return Message{code}.int32(table.saloon.id).int32(table.id).byte(table.seatOf(player));
+    return Message{kind}.int32(table.saloon.id).int32(table.id).byte(table.seatOf(player));
 }
 
 /** To everybody at the table who wants to hear the speaker. */
@@ -34,23 +34,24 @@ bool isPrepared(int code) { return (code >= 0 && code <= 8) || (code >= 60 && co
 }  // namespace
 
 TableTalk::TableTalk(World& world) {
-    world.requests.serve(89, [&world](Player& player, const Fields& line) {
+    world.requests.serve(asks::sayAtTable, [&world](Player& player, const Fields& line) {
         const auto text = line.line("text");
         if (text.empty() || charactersIn(text) > longestLine) throw BadPacket("is no line that can be typed");
         if (!isAt(player, line) || player.wins < world.settings.number("cW", 0)) return;
         const auto& table = *player.table;
         const bool isOpen = table.rules.chat == on || (table.rules.chat == untilGameStarts && !table.game);
-        if (isOpen) say(world, player, from(90, player).text(text));
+        if (isOpen) say(world, player, from(tells::lineAtTable, player).text(text));
     });
-    world.requests.serve(-31, [&world](Player& player, const Fields& line) {
+    world.requests.serve(asks::sayPreparedLine, [&world](Player& player, const Fields& line) {
         const int code = line.number("code");
         if (!isPrepared(code)) throw BadPacket("names a line that nobody prepared");
-        if (isAt(player, line)) say(world, player, from(-31, player).byte(code));
+        if (isAt(player, line)) say(world, player, from(tells::preparedLine, player).byte(code));
     });
-    world.requests.serve(-32, [](Player& player, const Fields& choice) {
+    world.requests.serve(asks::allowTableChat, [](Player& player, const Fields& choice) {
         player.tableChat = choice.flag("on");
         if (!player.table) return;
-        player.table->tell(Message{-32}.byte(1).int32(player.index).flag(player.tableChat), &player);
+        player.table->tell(Message{tells::tableChatAllowed}.int32(player.index).flag(player.tableChat),
+                           &player);
     });
 }
 

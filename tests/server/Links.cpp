@@ -182,7 +182,7 @@ TEST(Links, AMistakeOfOursEndsOneLoginAndNotTheGamesOfAll) {
     OtherPlayer ada{server, "ada"}, bob{server, "bob"};
     ada.signIn();
     bob.signIn();
-    server.world().requests.serve(32, [](Player&, const Fields&) { throw std::out_of_range("a seat"); });
+    server.world().requests.serve({32}, [](Player&, const Fields&) { throw std::out_of_range("a seat"); });
     server.world().wire.timers.later(1'000, [] { throw std::logic_error("a table"); });
 
     ada.send(Message{32}.int32(1));

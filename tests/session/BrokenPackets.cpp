@@ -85,7 +85,7 @@ TEST(Packets, WhatWeHearIsDescribedByTheServer) {
         EXPECT_TRUE(
             std::ranges::any_of(server::serverPackets(), [&](const auto& row) { return row.code == code; }))
             << "packet " << code
-            << " has no row in server/links/ServerPackets.cpp, so it is never tried broken";
+            << " has no row in server/links/ServerPackets.def, so it is never tried broken";
 }
 
 class BrokenPackets : public testing::TestWithParam<Edition> {

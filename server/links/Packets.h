@@ -1,0 +1,48 @@
+#pragma once
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+namespace server {
+
+/** A packet by its code, and by the first byte of its body where the layout fixes one: so several share a
+ * code. */
+struct PacketKind {
+    static constexpr int anyByte = -1000;
+
+    int code;
+    int firstByte = anyByte;
+
+    /** From a layout like "b 12, i gold". */
+    static constexpr PacketKind of(int code, std::string_view layout) {
+        constexpr std::string_view digits = "0123456789";
+        if (!layout.starts_with("b ") || digits.find(layout[2]) == digits.npos) return {code};
+        int number = 0;
+        for (const char digit : layout.substr(2, layout.find_first_not_of(digits, 2) - 2))
+            number = 10 * number + (digit - '0');
+        return {code, number};
+    }
+
+    auto operator<=>(const PacketKind&) const = default;
+};
+
+/** Finds what a map has for a packet that came. */
+template <class ByKind>
+auto findByPacket(const ByKind& map, int code, std::span<const std::uint8_t> body) {
+    const auto found = map.find(PacketKind{code});
+    if (found != map.end() || body.empty()) return found;
+    return map.find(PacketKind{code, static_cast<std::int8_t>(body[0])});
+}
+
+#define PACKET(name, code, layout) inline constexpr auto name = PacketKind::of(code, layout);
+/** What clients ask for. */
+namespace asks {
+#include "server/links/ClientPackets.def"
+}
+/** What the server tells. */
+namespace tells {
+#include "server/links/ServerPackets.def"
+}
+#undef PACKET
+
+}  // namespace server
