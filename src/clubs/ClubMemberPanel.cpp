@@ -1,20 +1,19 @@
 #include "clubs/ClubMemberPanel.h"
 
 #include "clubs/CaptionedValue.h"
-#include "clubs/FramedFace.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/players/FramedAvatar.h"
 
 namespace {
 
 // Design units of the layout
 constexpr Rectangle board{340, 110, 600, 500};
-constexpr Point facePlace{580, 52};
-constexpr double faceSide = 120;
+constexpr Rectangle facePlace{580, 52, 120, 120};
 constexpr FittedText::Place namePlace{360, 212, 560}, pointsPlace{360, 252, 560};
 constexpr double textSize = 25, lineLeft = 410, lineTop = 290, lineWidth = 460;
 constexpr double firstButton = 330, buttonStep = 75, buttonText = 24;
@@ -34,7 +33,7 @@ ClubMemberPanel::ClubMemberPanel(std::shared_ptr<Player> player, bool isOurClub,
 void ClubMemberPanel::initialize() {
     ClubWindow::initialize();
     addBoard();
-    FramedFace(*this, facePlace, faceSide, FramedFace::Loads::byItself).show(player);
+    FramedAvatar(*this, facePlace, FramedAvatar::Picture::own).show(player);
     FittedText(*this, namePlace, {.sizes = {textSize, 18}, .hasShadow = false}).show(player->facebookName);
     if (isOurClub) {
         const auto club = ClubDatabase::ourClub();

@@ -5,6 +5,7 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
+#include "ui/DesignUnits.h"
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
@@ -13,8 +14,8 @@ namespace {
 constexpr Size rowSize{805, 95};
 constexpr double groundAlpha = 0.8, middle = 47, buttonText = 24;
 constexpr FittedText::Place placePlace{14, middle, 40}, namePlace{150, middle, 198};
-constexpr Point facePlace{64, 12};
-constexpr double faceSide = 70, applicantWidth = 348;
+constexpr Rectangle facePlace{64, 12, 70, 70};
+constexpr double applicantWidth = 348;
 constexpr Rectangle acceptPlace{365, 22, 200, 50}, denyPlace{581, 22, 200, 50};
 
 }  // namespace
@@ -29,7 +30,7 @@ void MItemRendererClubApplication::initialize() {
     applicant->on(Event::triggered, this, &MItemRendererClubApplication::showApplicant);
     placeLabel =
         FittedText(*applicant, placePlace, {.sizes = {22, 16}, .color = clubLook::soft, .hasShadow = false});
-    face = FramedFace(*applicant, facePlace, faceSide);
+    face = FramedAvatar(*applicant, facePlace, FramedAvatar::Picture::secondLent);
     nameLabel =
         FittedText(*applicant, namePlace, {.sizes = {22, 16}, .align = TextAlign::left, .hasShadow = false});
 

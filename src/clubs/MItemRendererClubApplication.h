@@ -1,7 +1,7 @@
 #pragma once
-#include "clubs/FramedFace.h"
 #include "model/ClubData.h"
 #include "ui/FittedText.h"
+#include "ui/players/FramedAvatar.h"
 
 /** Somebody who wants to join, and the two answers. */
 class MItemRendererClubApplication : public ListRow {
@@ -15,6 +15,6 @@ protected:
 private:
     void showApplicant();
 
-    FramedFace face;
+    FramedAvatar face;
     FittedText placeLabel, nameLabel;
 };

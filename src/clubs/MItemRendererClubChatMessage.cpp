@@ -8,6 +8,7 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
+#include "ui/DesignUnits.h"
 #include "ui/Sentence.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/ClubAmblem.h"
@@ -16,8 +17,9 @@ namespace {
 
 // Design units, from the row's corner
 constexpr Size rowSize{880, 83};
-constexpr Point facePlace{8, 6}, amblemPlace{18, 16};
-constexpr double faceSide = 70, amblemSide = 50;
+constexpr Rectangle facePlace{8, 6, 70, 70};
+constexpr Point amblemPlace{18, 16};
+constexpr double amblemSide = 50;
 constexpr Rectangle tailPlace{89, 26, 22, 30}, balloonPlace{110, 0, 759, 83};
 /** The own one has its tail in the picture. */
 constexpr Rectangle ownBalloonPlace{103, 0, 766, 83}, ownBalloonMiddle{23, 12, 100, 30};
@@ -79,9 +81,8 @@ MItemRendererClubChatMessage::MItemRendererClubChatMessage() { resizeTo(inWholeU
 
 void MItemRendererClubChatMessage::initialize() {
     ListRow::initialize();
-    face = FramedFace(*this, facePlace, faceSide, FramedFace::Loads::byItself);
-    faceButton = add(make<MButtonInvisible>(faceSide, faceSide));
-    faceButton->moveTo(facePlace);
+    face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::own);
+    faceButton = ::placed(add(make<MButtonInvisible>(facePlace.width, facePlace.height)), facePlace);
     faceButton->on(Event::triggered, this, &MItemRendererClubChatMessage::showSender);
     clubAmblem = add(make<ClubAmblem>(amblemSide, amblemSide));
     clubAmblem->moveTo(amblemPlace);

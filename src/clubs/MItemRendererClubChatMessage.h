@@ -1,7 +1,7 @@
 #pragma once
-#include "clubs/FramedFace.h"
 #include "model/ClubData.h"
 #include "ui/FittedText.h"
+#include "ui/players/FramedAvatar.h"
 
 class ClubAmblem;
 class MButton;
@@ -21,7 +21,7 @@ protected:
 private:
     void showSender();
 
-    FramedFace face;
+    FramedAvatar face;
     Ref<MButton> faceButton;
     Ref<ClubAmblem> clubAmblem;
     Ref<Image> tail, balloon;

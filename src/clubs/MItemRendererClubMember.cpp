@@ -12,8 +12,8 @@ namespace {
 constexpr Size rowSize{412, 85};
 constexpr double groundAlpha = 0.8, middle = 42;
 constexpr FittedText::Place placePlace{4, middle, 44}, levelPlace{352, middle + 1, 46};
-constexpr Point facePlace{50, 7};
-constexpr double faceSide = 70, textLeft = 130, textWidth = 215;
+constexpr Rectangle facePlace{50, 7, 70, 70};
+constexpr double textLeft = 130, textWidth = 215;
 constexpr Rectangle star{352, 20, 46, 44};
 constexpr double dotSide = 15, afterDot = 20;
 
@@ -32,7 +32,7 @@ void MItemRendererClubMember::initialize() {
     MItemRendererBase::initialize();
     addPicture(*this, Assets::memberrow, {0, 0, rowSize.width, rowSize.height})->setAlpha(groundAlpha);
     placeLabel = FittedText(*this, placePlace, {.sizes = {20, 15}, .hasShadow = false});
-    face = FramedFace(*this, facePlace, faceSide);
+    face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::secondLent);
     const auto addLine = [this](std::vector<double> sizes, Color color) {
         return FittedText(
             *this, {textLeft, middle, textWidth},

@@ -1,8 +1,8 @@
 #pragma once
-#include "clubs/FramedFace.h"
 #include "model/ClubData.h"
 #include "ui/FittedText.h"
 #include "ui/lists/MItemRendererBase.h"
+#include "ui/players/FramedAvatar.h"
 
 /** A member; in our own club also whether they are there. */
 class MItemRendererClubMember : public MItemRendererBase {
@@ -18,7 +18,7 @@ private:
     std::string onlineLine(const Player& player) const;
 
     const std::shared_ptr<ClubData> club;
-    FramedFace face;
+    FramedAvatar face;
     FittedText placeLabel, nameLabel, leaderLabel, onlineLabel, levelLabel;
     Ref<Image> onlineRound, offlineRound;
 };

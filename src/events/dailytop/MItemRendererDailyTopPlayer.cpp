@@ -24,7 +24,7 @@ void MItemRendererDailyTopPlayer::initialize() {
                           {.sizes = {textSize, 14}, .color = color, .align = TextAlign::left});
     };
     placeLabel = FittedText(*this, {10, middle, 70}, {.sizes = {32, 22}});
-    face = FramedAvatar(*this, facePlace, false);
+    face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::lent);
     nameLabel = addText(168, 136, 22, engine::white);
     gamesLabel = addText(310, 240, 18, paleText);
     rewardLabel = FittedText(*this, {520, middle, 94},
@@ -41,8 +41,7 @@ void MItemRendererDailyTopPlayer::commitData() {
     if (!row) return;
     placeLabel.show(std::to_string(row->leaderBoardId + 1));
     const bool isHeld = row->player != nullptr;
-    face.setVisible(isHeld);
-    if (isHeld) face.show(row->player);
+    face.show(row->player);
     nameLabel.show(isHeld ? row->player->facebookName : "");
     gamesLabel.show(isHeld ? std::to_string(row->dailyTopGameAmount) + " " + Storage::getValue("GamesComp")
                            : "");

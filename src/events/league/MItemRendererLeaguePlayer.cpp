@@ -39,7 +39,8 @@ void MItemRendererLeaguePlayer::initialize() {
     zone = addPicture(*this, Assets::leagueGreenZone, zonePlace);
     topPlace = addPicture(*this, Assets::medal1, topPlaceMedal);
     placeLabel = FittedText(*this, {36, middle, 70}, {.sizes = {28, 22}});
-    face = FramedAvatar(*this, facePlace, useIndividualAvatar);
+    face = FramedAvatar(*this, facePlace,
+                        useIndividualAvatar ? FramedAvatar::Picture::own : FramedAvatar::Picture::lent);
     nameLabel = FittedText(*this, {206, middle, 190}, {.sizes = {22, 18}, .align = TextAlign::left});
     winnings = GoldAmount(*this, {winningsLeft, middle});
     reward = GoldAmount(*this, {rewardLeft, middle}, {.width = 130});

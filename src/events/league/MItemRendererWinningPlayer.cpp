@@ -19,7 +19,7 @@ MItemRendererWinningPlayer::MItemRendererWinningPlayer() { resizeTo(inWholeUnits
 void MItemRendererWinningPlayer::initialize() {
     MItemRendererBase::initialize();
     addPicture(*this, Assets::grayArea15, {0, 0, size.width, size.height});
-    face = FramedAvatar(*this, facePlace, false);
+    face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::lent);
     nameLabel = FittedText(*this, {84, middle, 310}, {.sizes = {22, 16}, .align = TextAlign::left});
     rematchLabel = write(*this, {winningsLeft, middle, 210},
                          {.sizes = {22, 16}, .color = paleText, .align = TextAlign::left},

@@ -45,7 +45,7 @@ void MItemRendererClubLeaderboardPlayer::initialize() {
               Storage::getValue("Champion2"));
     }
     face = FramedAvatar(*this, {left + faceLeft, middle - faceSide / 2, faceSide, faceSide},
-                        useIndividualAvatar);
+                        useIndividualAvatar ? FramedAvatar::Picture::own : FramedAvatar::Picture::lent);
     nameLabel = FittedText(*this, {left + nameLeft, middle, nameWidth},
                            {.sizes = {22, 16}, .align = TextAlign::left});
     if (mode == Mode::gold) {

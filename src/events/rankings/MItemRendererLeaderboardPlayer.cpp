@@ -26,7 +26,7 @@ void MItemRendererLeaderboardPlayer::initialize() {
     ground = add(make<Scale9Image>(getTex(Assets::otherBkg), stretched, endWidth / endPixels));
     ground->resizeTo({right, height});
     placeLabel = FittedText(*this, {0, middle, endWidth}, {.sizes = {32, 20}});
-    face = FramedAvatar(*this, facePlace, false);
+    face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::lent);
     const bool isOneLine = right >= leastWidthOfOneLine;
     const double goldLeft = isOneLine ? right - goldFromRight : nameLeft;
     nameLabel = FittedText(

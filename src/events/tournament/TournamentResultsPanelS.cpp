@@ -117,7 +117,7 @@ void TournamentResultsPanelS::addPlayer(const std::shared_ptr<Player>& player, P
     FramedAvatar(
         *this,
         {corner.x + frameLeft, corner.y + (form.height - form.frameSide) / 2, form.frameSide, form.frameSide},
-        true)
+        FramedAvatar::Picture::own)
         .show(player);
     const double nameLeft = form.faceLeft + form.faceSide + nameGap;
     const bool isAboveGold = isBig && isDecided;

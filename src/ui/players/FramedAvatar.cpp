@@ -5,23 +5,22 @@
 
 namespace {
 /** Of the frame's side: the frame covers the face's edge. */
-constexpr double faceShare = 0.84;
+constexpr double rimShare = 1.0 / 14;
 }  // namespace
 
-FramedAvatar::FramedAvatar(Container& parent, const Rectangle& place, bool isIndividual) {
-    const double side = Start::sV(place.width * faceShare);
-    face = parent.add(make<KisiResimGostericiS>(side, side, isIndividual));
+FramedAvatar::FramedAvatar(Container& parent, const Rectangle& place, Picture picture)
+    : isSecond(picture == Picture::secondLent) {
+    const double rim = std::round(place.width * rimShare), side = std::round(place.width) - 2 * rim;
+    face = parent.add(make<KisiResimGostericiS>(side, side, picture == Picture::own));
     face->addRoundishMask(KisiResimGostericiS::octagon);
     frame = addPicture(parent, Assets::mprofileImgFrame, place);
-    face->moveTo({frame->x() + std::round((frame->width() - side) / 2),
-                  frame->y() + std::round((frame->height() - side) / 2)});
+    face->moveTo({frame->x() + rim, frame->y() + rim});
+    // Touches are for the row.
+    face->setTouchable(false);
+    frame->setTouchable(false);
 }
 
 void FramedAvatar::show(const std::shared_ptr<Player>& player) {
-    face->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
-}
-
-void FramedAvatar::setVisible(bool value) {
-    face->setVisible(value);
-    frame->setVisible(value);
+    face->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare, isSecond);
+    frame->setVisible(player != nullptr);
 }

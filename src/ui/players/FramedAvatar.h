@@ -9,15 +9,18 @@ class Player;
 /** A player's face in its golden frame, as rows and results show it. */
 class FramedAvatar {
 public:
-    FramedAvatar() = default;
-    /** Design units. An individual face loads its picture by itself; rows of lists borrow the player's. */
-    FramedAvatar(Container& parent, const Rectangle& frame, bool isIndividual);
+    /** Rows of lists borrow the player's picture, or the second one if the screen behind them shows the same
+     * players. A view that may show somebody twice loads one of its own. */
+    enum class Picture { lent, secondLent, own };
 
-    /** Nobody hides the face, but not the frame. */
+    FramedAvatar() = default;
+    FramedAvatar(Container& parent, const Rectangle& frame, Picture picture);
+
+    /** Nobody hides it. */
     void show(const std::shared_ptr<Player>& player);
-    void setVisible(bool value);
 
 private:
     Ref<KisiResimGostericiS> face;
     Ref<Image> frame;
+    bool isSecond = false;
 };
