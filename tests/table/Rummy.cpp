@@ -227,7 +227,7 @@ TEST(Rummy, TheServerTakesForUs) {
     };
     RummyTable client;
     for (const Case& each : cases) {
-        SCOPED_TRACE(each.take + client.server().trace().substr(0, 0) + each.hand);
+        SCOPED_TRACE(std::string(each.take) + ": " + each.hand);
         client.comesToUs("2h kc 7d");
         if (each.take == std::string("?"))
             client.taps(client.stock());

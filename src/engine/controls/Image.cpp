@@ -49,11 +49,6 @@ void Image::paint(Painter& painter) {
 Scale9Image::Scale9Image(TextureRef texture, Rectangle middle, double textureScale)
     : Image(std::move(texture)), middle(middle), textureScale(textureScale) {}
 
-void Scale9Image::setTextureScale(double scale) {
-    textureScale = scale;
-    looksChanged();
-}
-
 void Scale9Image::paint(Painter& painter) {
     const auto stretches = [this](double natural, double from, double length, double size) {
         double near = std::clamp(from, 0.0, natural), far = std::clamp(from + length, near, natural);

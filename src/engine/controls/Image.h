@@ -35,8 +35,6 @@ public:
     /** The middle, in pixels of the texture; a grid that does not fit is clamped. */
     Scale9Image(TextureRef texture, Rectangle middle, double textureScale = 1);
 
-    void setTextureScale(double scale);
-
 protected:
     void paint(Painter& painter) override;
 
