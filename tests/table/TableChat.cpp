@@ -125,6 +125,7 @@ TEST_F(TableChat, PreparedMessagesNeedNoPermission) {
         {Edition::okey, {0, 1, 2, 3, 4, 5, 6}}, {Edition::rummy, {0, 1, 2, 3, 4, 7, 8}}};
     for (const auto& [edition, codes] : editions) {
         screens.reset();
+        OurPlayer::activeTable = nullptr;
         opens(edition);
         OurPlayer::activeTable->openChatGame = 0;
         for (const int code : codes) {
