@@ -48,9 +48,12 @@ void GameEndingPanelS::initialize() {
 }
 
 void GameEndingPanelS::addTitleOfOurResult() {
+    // What a robot wins for somebody who has left goes to those who stayed.
+    const auto ours = std::size_t(ending.mySeat);
+    const bool isPaid = ours < ending.earnings.size() && ending.earnings[ours] > 0;
     if (!isFinishedByMove())
         addTitle(inOurLanguage(Assets::endingTieTR, Assets::endingTieEN), Mood::other);
-    else if (isWinningSeat(ending.mySeat))
+    else if (isPaid || isWinningSeat(ending.mySeat))
         addTitle(inOurLanguage(Assets::endingWinTR, Assets::endingWinEN), Mood::won);
     else
         addTitle(inOurLanguage(Assets::endingLoseTR, Assets::endingLoseEN), Mood::other);

@@ -124,6 +124,13 @@ TEST_F(OkeyResult, TheTitleIsOurs) {
     }
 }
 
+TEST_F(OkeyResult, WhoeverStayedAndGetsTheGoldOfARobotHasWon) {
+    auto ending = wonBy(2);
+    std::swap(ending.earnings[0], ending.earnings[2]);
+    shows(ending);
+    EXPECT_EQ(pictures(Assets::endingWinTR), 1);
+}
+
 TEST_F(OkeyResult, OnlyTheFinishersBonusIsToldApart) {
     struct Case {
         int endingType, earnings, bonus;
