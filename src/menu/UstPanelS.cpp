@@ -9,6 +9,8 @@
 #include "menu/UstPanelSoundOptionsS.h"
 #include "menu/account/UstPanelOptionsS.h"
 #include "menu/shop/UstPanelMagazaS.h"
+#include "model/OurPlayer.h"
+#include "model/Table.h"
 #include "settings/PersistentData.h"
 #include "social/SocialPages.h"
 #include "social/chat/PrivateChatManager.h"
@@ -17,6 +19,7 @@
 #include "ui/StageGround.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -90,7 +93,7 @@ void UstPanelS::addLandscapeGround() {
 }
 
 void UstPanelS::addColumnGround() {
-    background = add(MStaticPlumo::getFlatImage(Assets::bg_white));
+    background = add(makePaper());
     border = add(MStaticPlumo::getFlatImage(Assets::bg_black));
     border->setAlpha(borderAlpha);
 }
@@ -146,10 +149,11 @@ void UstPanelS::closePanel() {
     setVisible(false);
     if (Start::logicClass) Start::logicClass->privateChatManager->sidePanelClosed();
 }
-/** On a wide stage Pişti's column leaves the cards free, which lie round the middle. */
+/** On a wide stage Pişti's column leaves the cards of two players free, which lie round the middle. */
 void UstPanelS::makeWay() {
-    const bool leavesCardsFree =
-        !Start::isHorizontalNewUI && x() + width() <= (stage()->width() - widthOfPistisCards) / 2;
+    const auto& table = OurPlayer::activeTable;
+    const bool leavesCardsFree = !Start::isHorizontalNewUI && table && table->seatCount() == 2 &&
+                                 x() + width() <= (stage()->width() - widthOfPistisCards) / 2;
     if (isVisible() && !leavesCardsFree) closePanel();
 }
 void UstPanelS::visibilityTogglePanel() {
