@@ -88,6 +88,7 @@ void enter(const Club& club) {
     screens().removeClubCreatePanel();
     screens().removeClubsPanel();
     screens().removeClubPanel();
+    screens().removeClubSearchPanel();
     screens().removeClubsSuggestedPanel();
     screens().makeClubPanelVisible(club);
 }
@@ -95,6 +96,7 @@ void enter(const Club& club) {
 /** Its leader has let us in: what was open to find a club or to found one has nothing to offer any more. */
 void closeSearchForAClub() {
     screens().removeClubCreatePanel();
+    screens().removeClubSearchPanel();
     screens().removeClubsSuggestedPanel();
     const auto hub = screens().panels().get<ClubsPanel>();
     if (hub && !hub->isAboutOurClub()) screens().removeClubsPanel();

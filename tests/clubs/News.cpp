@@ -122,6 +122,7 @@ TEST_F(ClubNews, WindowsCloseWithWhatTheyOffered) {
     screens.makeClubsPanelVisible();
     screens.makeClubCreatePanelVisible();
     screens.makeClubsSuggestedPanelVisible();
+    screens.showClubSearchPanel();
     joins();
     EXPECT_THAT(windows(), ElementsAre("ClubPanel"));
     screens.makeClubsPanelVisible();
