@@ -80,6 +80,8 @@ void Login::signIn(Session& session, const Fields& login) {
     player->devices.insert(session.device);
     // The client tells it again, but only after our welcome.
     if (!session.language.empty()) player->language = session.language == "tr" ? 0 : 1;
+    if (player->name.empty())
+        player->name = (player->readsTurkish() ? "Misafir " : "Guest ") + std::to_string(player->index);
     player->session = &session;
     session.player = player;
     world.abilities.watch(*player);
@@ -137,7 +139,6 @@ Player* Login::findAppleAccount(const Session& session, const Fields& login) {
 
 Player& Login::newAccount(const std::string& name, std::string Player::*key, const std::string& value) {
     auto& player = world.players.add(name, world.wire.clock.now());
-    if (name.empty()) player.name = "Misafir " + std::to_string(player.index);
     player.*key = value;
     return player;
 }

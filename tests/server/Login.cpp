@@ -44,6 +44,15 @@ TEST(Login, AGuestIsKnownByTheDevice) {
     EXPECT_EQ(first.index(), again.index());
 }
 
+TEST(Login, GuestsAreNamedInTheirLanguage) {
+    Server server{{}};
+    OtherPlayer turkish{server, "phone"}, english{server, "tablet"};
+    turkish.signIn();
+    EXPECT_EQ(signIn(english, "tablet", {.way = 2}), 110);
+    EXPECT_THAT(server.player(turkish.index()).name, testing::StartsWith("Misafir "));
+    EXPECT_THAT(server.player(english.index()).name, testing::StartsWith("Guest "));
+}
+
 TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {
     Server server{{}};
     OtherPlayer phone{server, "phone"};
