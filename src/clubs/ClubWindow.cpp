@@ -94,8 +94,8 @@ void ClubWindow::addCloseButton() {
 
 void ClubWindow::addTitle(const engine::TextureRef& turkish, const engine::TextureRef& english) {
     const auto title = add(make<Image>(getTex(inOurLanguage(turkish, english))));
-    title->fitHeight(Start::sV(titleHeight));
-    title->moveTo({std::round((ownWidth() - title->width()) / 2), Start::sV(titleTop)});
+    title->fitHeight(titleHeight);
+    title->moveTo({std::round((ownWidth() - title->width()) / 2), titleTop});
 }
 
 void ClubWindow::addBlueLine(double left, double top, double width) {

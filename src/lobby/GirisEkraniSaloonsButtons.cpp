@@ -76,9 +76,9 @@ void GirisEkraniSaloonsLayer::showEvents() {
 }
 
 void GirisEkraniSaloonsLayer::placeSideButtons() {
-    const double left = Start::sV(edge) - Start::paddingWidth;
-    sides[goBack].button->moveTo({left, Start::sV(backTop)});
-    sides[help].button->moveTo({left, Start::sV(helpTop)});
+    const double left = edge - Start::paddingWidth;
+    sides[goBack].button->moveTo({left, backTop});
+    sides[help].button->moveTo({left, helpTop});
 
     // The others stand on each other from the screen's lower edge on.
     const double foot = stage()->ownHeight() - Start::paddingHeight;

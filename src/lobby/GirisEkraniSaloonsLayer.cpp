@@ -42,19 +42,16 @@ GirisEkraniSaloonsLayer::SaloonColumn GirisEkraniSaloonsLayer::addColumn(double 
     column.header = addPicture(*this, header, {left, headerTop, columnWidth, headerHeight});
     column.title = FittedText(*this, {left, titleMiddle, columnWidth}, {.sizes = {24}});
     column.list = add(make<ScrollContainer>());
-    column.list->moveTo({Start::sV(left), Start::sV(listTop)});
-    column.list->content().setLayout(
-        VerticalLayout{.gap = Start::sV(listGap),
-                       .paddings = {.top = Start::sV(listPadding), .bottom = Start::sV(listPadding)},
-                       .across = Align::middle});
+    column.list->moveTo({Start::sV(left), listTop});
+    column.list->content().setLayout(VerticalLayout{
+        .gap = listGap, .paddings = {.top = listPadding, .bottom = listPadding}, .across = Align::middle});
     return column;
 }
 
 void GirisEkraniSaloonsLayer::resizeNow() {
     if (!isInitialized()) return;
     const double foot = stage()->ownHeight() - Start::paddingHeight;
-    for (const auto& column : {listOne, listTwo})
-        column.list->resizeTo({Start::sV(columnWidth), foot - Start::sV(listTop)});
+    for (const auto& column : {listOne, listTwo}) column.list->resizeTo({columnWidth, foot - listTop});
     placeSideButtons();
     if (PersistentData::languageChangeInProgress) setTexts();
 }

@@ -63,8 +63,8 @@ void GirisEkraniUpperLayer::addParts() {
 }
 
 void GirisEkraniUpperLayer::addPlayer() {
-    krg = leftSide->add(make<KisiResimGostericiS>(Start::sV(face.width), Start::sV(face.height), true));
-    krg->moveTo({Start::sV(face.x), Start::sV(face.y)});
+    krg = leftSide->add(make<KisiResimGostericiS>(face.width, face.height, true));
+    krg->moveTo({face.x, face.y});
     krg->addBlackBackground(groundAlpha);
     krg->addRoundishMask(KisiResimGostericiS::octagon);
 
@@ -156,11 +156,11 @@ void GirisEkraniUpperLayer::placeParts() {
         const double left = firstButton - each->fromRight * step;
         if (each->button)
             each->button->moveTo(
-                {screenWidth - Start::sV(designWidth - left) + (isTight ? aside : 0), Start::sV(buttonTop)});
+                {screenWidth - Start::sV(designWidth - left) + (isTight ? aside : 0), buttonTop});
         aside += 2;
     }
     if (C::useMainScreenV2)
-        socialButton.button->setVisible(Start::isOkey && Start::paddingWidth > Start::sV(roomForSocial));
+        socialButton.button->setVisible(Start::isOkey && Start::paddingWidth > roomForSocial);
 
     const double nearer = isTight ? amblemMargin : 0;
     goldBkg->setX(Start::sV(goldBox.x - nearer));
@@ -171,14 +171,13 @@ void GirisEkraniUpperLayer::placeParts() {
 }
 
 void GirisEkraniUpperLayer::addClubAmblem() {
-    const double side = Start::sV(amblemSide);
-    clubAmblem = add(make<ClubAmblem>(side, side, true, true));
+    clubAmblem = add(make<ClubAmblem>(amblemSide, amblemSide, true, true));
     placeParts();
 }
 
 void GirisEkraniUpperLayer::placeClubAmblem() {
     const double from = endOfGold(), to = questButton.button->x();
-    clubAmblem->moveTo({std::round((from + to - clubAmblem->width()) / 2), Start::sV(buttonTop)});
+    clubAmblem->moveTo({std::round((from + to - clubAmblem->width()) / 2), buttonTop});
 }
 
 double GirisEkraniUpperLayer::endOfGold() const { return leftSide->x() + goldBkg->x() + goldBkg->width(); }

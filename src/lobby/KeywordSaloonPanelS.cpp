@@ -70,13 +70,13 @@ void KeywordSaloonPanelS::addJoining() {
     FittedText(*this, joinTextPlace, {.sizes = {textSize, 18}, .hasShadow = false})
         .show(Storage::getValue("PrivateCreate2"));
     codeInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 0, false));
-    codeInput->setPaddings({.left = Start::sV(besideCode), .right = Start::sV(besideCode)});
+    codeInput->setPaddings({.left = besideCode, .right = besideCode});
     codeInput->moveTo(inWholeUnits(Point{inputPlace.x, inputPlace.y}));
     codeInput->setName("code");
     codeInput->setMaxChars(longestCode);
     codeInput->on(Event::enter, this, &KeywordSaloonPanelS::joinButton_click);
     codeInput->setEditorStyle(
-        MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(codeSize), codeColor, TextAlign::left));
+        MStaticPlumo::labelFunctionUbuntuTextFormatter(codeSize, codeColor, TextAlign::left));
     const auto join = make<MButtonBlue>(joinPlace.width, joinPlace.height);
     join->setText(Storage::getValue("JoinPrivateSaloon"));
     add(join)->moveTo(inWholeUnits(Point{joinPlace.x, joinPlace.y}));

@@ -192,8 +192,8 @@ void LandscapeQuickGame::showWaiting() {
     add(make<SearchedPlayers>())->moveTo(playersPlace);
     waiting = add(make<WaitingPanelS>(false, false, ""));
     waiting->setTouchable(false);
-    waiting->moveTo({0, Start::sV(indicatorTop)});
-    waiting->resizeNow(ownWidth(), Start::sV(indicatorHeight));
+    waiting->moveTo({0, indicatorTop});
+    waiting->resizeNow(ownWidth(), indicatorHeight);
     addButtons(0, {"CancelSearch", &LandscapeQuickGame::ekraniKapat},
                {"Wait", &LandscapeQuickGame::minimizeButton_clicked, "close"});
     waiting->setTextToWrite(

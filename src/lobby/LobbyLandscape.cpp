@@ -48,7 +48,7 @@ Ref<MButtonQuickGame> LobbyLandscape::addBigButton(Variant variant, const LabelS
 void LobbyLandscape::addBigButtons() {
     bigButtonsLayerHolder = add(make<Container>());
     bigButtonsLayer = bigButtonsLayerHolder->add(make<engine::Group>());
-    bigButtonsLayer->setLayout(HorizontalLayout{.gap = Start::sV(rowGap)});
+    bigButtonsLayer->setLayout(HorizontalLayout{.gap = rowGap});
 
     quickkButton = addBigButton(Variant::quickGame, C::useMainScreenV2 ? playLabel : quickGameLabel,
                                 &GirisEkraniS::quickGameButton_clicked);
@@ -113,7 +113,7 @@ void LobbyLandscape::show(const LobbyNews& news) {
 
     advertisementButton->setVisible(news.isRewardDue);
     advertisementButton->setInLayout(news.isRewardDue);
-    bigButtonsLayer->moveTo({(Start::sV(designWidth) - bigButtonsLayer->width()) / 2, Start::sV(rowTop)});
+    bigButtonsLayer->moveTo({(designWidth - bigButtonsLayer->width()) / 2, rowTop});
 }
 
 std::optional<int> LobbyLandscape::saloonsArrived(ByteBuffer& body) {

@@ -56,8 +56,7 @@ void openRanking() {
 void LobbyPisti::initialize() {
     addGrid();
     bottomBar = add(make<NavyBar>(NavyBar::GoldLine::atTop));
-    peopleAmountText =
-        add(MStaticPlumo::getArialLabel(Start::sV(onlineText), engine::white, TextAlign::center));
+    peopleAmountText = add(MStaticPlumo::getArialLabel(onlineText, engine::white, TextAlign::center));
     rankButton = add(MStaticPlumo::getIconButtonSquare(rankWidth, UstBilgiEkraniS::upperHeight,
                                                        make<Image>(getTex(Assets::cup_gold))));
     rankButton->setName("ranking");
@@ -69,7 +68,7 @@ void LobbyPisti::initialize() {
     quickGameButton = add(make<MButtonQuickGame>(buttonHeight, buttonHeight));
     quickGameButton->on(Event::triggered, &lobby, &GirisEkraniS::quickGameButton_clicked);
     quickGameButtonArrow = add(make<Image>(getTex(Assets::arrow)));
-    quickGameButtonArrow->resizeTo({Start::sV(arrowSide), Start::sV(arrowSide)});
+    quickGameButtonArrow->resizeTo({arrowSide, arrowSide});
     quickGameButtonArrow->setTouchable(false);
 }
 
@@ -146,17 +145,17 @@ void LobbyPisti::show(const LobbyNews& news) {
 }
 
 void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
-    const double bar = Start::sV(UstBilgiEkraniS::upperHeight), foot = stageHeight - bar;
+    const double bar = UstBilgiEkraniS::upperHeight, foot = stageHeight - bar;
     bottomBar->resizeTo({stageWidth, bar});
     bottomBar->setY(foot);
     rankButton->moveTo({stageWidth - rankButton->width(), foot});
     peopleAmountText->setWidth(stageWidth);
-    peopleAmountText->setY(stageHeight - Start::sV(GirisEkraniS::bottomTextPositionFromBottom));
+    peopleAmountText->setY(stageHeight - GirisEkraniS::bottomTextPositionFromBottom);
 
     quickGameButton->setVisible(canPlayQuickGames());
     quickGameButtonArrow->setVisible(canPlayQuickGames() && OurPlayer::us.win == 0);
     const bool hasButtons = quickGameButton->isVisible() || rewardedAdButton->isVisible();
-    const double row = hasButtons ? Start::sV(buttonHeight) : 0, space = hasButtons ? Start::sV(gap) : 0;
+    const double row = hasButtons ? Start::sV(buttonHeight) : 0, space = hasButtons ? gap : 0;
     const double arrowRoom = quickGameButtonArrow->isVisible() ? Start::sV(arrowSide + arrowJump) : 0;
     mdg->setY(bar);
     mdg->resizeTo({stageWidth, foot - bar - row - 2 * space - arrowRoom});
@@ -165,7 +164,7 @@ void LobbyPisti::resizeNow(double stageWidth, double stageHeight) {
 
 void LobbyPisti::placeButtons(double top, double width) {
     const bool hasBoth = quickGameButton->isVisible() && rewardedAdButton->isVisible();
-    const double each = hasBoth ? std::floor((width - Start::sV(gap)) / 2) : width;
+    const double each = hasBoth ? std::floor((width - gap) / 2) : width;
     for (const Ref<MButton>& button : {rewardedAdButton, Ref<MButton>(quickGameButton)})
         button->setScaledNewSize(each, Start::sV(buttonHeight));
     rewardedAdButton->moveTo({0, top});
@@ -177,12 +176,9 @@ void LobbyPisti::placeButtons(double top, double width) {
 void LobbyPisti::bounceArrow(Point place) {
     engine::removeTweens(quickGameButtonArrow.get());
     quickGameButtonArrow->moveTo(place);
-    tween(quickGameButtonArrow, jumpSeconds)
-        .y(place.y - Start::sV(arrowJump))
-        .ease(Ease::out)
-        .onComplete([this, place] {
-            tween(quickGameButtonArrow, fallSeconds).y(place.y).ease(Ease::out).onComplete([this, place] {
-                bounceArrow(place);
-            });
+    tween(quickGameButtonArrow, jumpSeconds).y(place.y - arrowJump).ease(Ease::out).onComplete([this, place] {
+        tween(quickGameButtonArrow, fallSeconds).y(place.y).ease(Ease::out).onComplete([this, place] {
+            bounceArrow(place);
         });
+    });
 }

@@ -23,7 +23,7 @@ void LogoutOptionsSlotS::initialize() {
 
 void LogoutOptionsSlotS::draw() {
     OptionsSlot::draw();
-    button->moveTo({std::round((ownWidth() - button->width()) / 2), Start::sV(buttonTop)});
+    button->moveTo({std::round((ownWidth() - button->width()) / 2), buttonTop});
 }
 
 void LogoutOptionsSlotS::updateText() { button->setText(Storage::getValue("Logout")); }

@@ -20,10 +20,10 @@ const Rectangle& labelBox() { return Start::isHorizontalNewUI ? landscapeLabelBo
 OptionsSlot::OptionsSlot(double height) { resizeTo({Start::sV(UstPanelS::panelWidth), Start::sV(height)}); }
 
 void OptionsSlot::addLabel() {
-    label = Start::isHorizontalNewUI
-                ? MStaticPlumo::getUbuntuLabel(Start::sV(landscapeTextSize), engine::white, TextAlign::left,
-                                               0, false, true)
-                : MStaticPlumo::getArialLabel(Start::sV(pistiTextSize), engine::black, TextAlign::right, 0);
+    label =
+        Start::isHorizontalNewUI
+            ? MStaticPlumo::getUbuntuLabel(landscapeTextSize, engine::white, TextAlign::left, 0, false, true)
+            : MStaticPlumo::getArialLabel(pistiTextSize, engine::black, TextAlign::right, 0);
     add(label)->setWidth(Start::sV(labelBox().width));
     isimGuncelle(text);
 }
@@ -40,8 +40,8 @@ void OptionsSlot::isimGuncelle(const std::string& name) {
 void OptionsSlot::addLine() {
     if (Start::isHorizontalNewUI) {
         line = add(make<Image>(getTex(Assets::splitLine)));
-        line->setHeight(Start::sV(lineHeight));
-        line->setX(Start::sV(lineMargin));
+        line->setHeight(lineHeight);
+        line->setX(lineMargin);
     } else {
         line = add(MStaticPlumo::getFlatImage(Assets::bg_black));
         line->setHeight(1);

@@ -23,7 +23,7 @@ void PrivacyPolicyOptionsSlotS::initialize() {
 }
 
 void PrivacyPolicyOptionsSlotS::draw() {
-    button->moveTo({std::round((ownWidth() - button->width()) / 2), Start::sV(buttonTop)});
+    button->moveTo({std::round((ownWidth() - button->width()) / 2), buttonTop});
 }
 
 void PrivacyPolicyOptionsSlotS::updateText() {

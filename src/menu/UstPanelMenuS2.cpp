@@ -54,8 +54,8 @@ Ref<MButtonSwitch> UstPanelMenuS2::addTab(Rectangle box, const engine::TextureRe
     const auto tab = make<MButtonSwitch>(box.width, box.height);
     if (box.x == optionsBox.x) {
         tab->setLabelAlignment(TextAlign::right);
-        tab->setLabelSpecialWidth(Start::sV(mainTabLabelWidth));
-        tab->setLabelVerticalCenter(-Start::sV(mainTabLabelLift));
+        tab->setLabelSpecialWidth(mainTabLabelWidth);
+        tab->setLabelVerticalCenter(-mainTabLabelLift);
     }
     tab->moveTo({Start::sV(box.x), Start::sV(box.y)});
     add(tab);

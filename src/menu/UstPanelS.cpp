@@ -65,7 +65,7 @@ UstPanelS::UstPanelS(const Ref<UstBilgiEkraniS>& topBar) : topBar(topBar) {
 
 double UstPanelS::getPanelHeight(double stageHeight) {
     return Start::isHorizontalNewUI ? Start::sV(frameBox.height - 2 * frameRim)
-                                    : stageHeight - Start::sV(UstBilgiEkraniS::upperHeight);
+                                    : stageHeight - UstBilgiEkraniS::upperHeight;
 }
 
 void UstPanelS::raiseWhenPressed(Event& touch) {
@@ -122,21 +122,20 @@ void UstPanelS::layoutLandscape() {
     moveTo({S::paddingWidth, S::paddingHeight});
     resizeTo(design);
     placed(background, placeOfGround(screenAroundDesign()));
-    closeButton->moveTo(
-        {S::sV(closeRight) + S::paddingWidth - closeButton->width(), S::sV(closeTop) - S::paddingHeight});
-    frame->moveTo({S::sV(frameBox.x), S::sV(frameBox.y)});
-    frame->resizeTo({S::sV(frameBox.width), S::sV(frameBox.height)});
-    panelX = S::sV(frameBox.x) + S::sV(frameRim);
-    panelY = S::sV(frameBox.y) + S::sV(frameRim);
+    closeButton->moveTo({closeRight + S::paddingWidth - closeButton->width(), closeTop - S::paddingHeight});
+    frame->moveTo({frameBox.x, frameBox.y});
+    frame->resizeTo({frameBox.width, frameBox.height});
+    panelX = frameBox.x + frameRim;
+    panelY = frameBox.y + frameRim;
     horizontalMenu->resizeNow();
 }
 
 void UstPanelS::layoutColumn() {
     const double width = Start::sV(panelWidth), height = getPanelHeight(stage()->height());
-    moveTo({0, Start::sV(UstBilgiEkraniS::upperHeight)});
+    moveTo({0, UstBilgiEkraniS::upperHeight});
     background->resizeTo({width, height});
     border->setX(width);
-    border->resizeTo({std::max(leastBorder, Start::sV(borderWidth)), height});
+    border->resizeTo({std::max(leastBorder, borderWidth), height});
     resizeTo({width + border->width(), height});
     MStaticPlumo::createDarkGlow(Ref<Control>(this));
 }

@@ -80,11 +80,11 @@ void GameEndingPanelS::addHand() {
     const auto hand = add(make<Group>());
     hand->setLayout(HorizontalLayout{.gap = Start::sV(tileGap), .along = Align::middle});
     hand->setWidth(shelf->width());
-    hand->moveTo({shelf->x(), Start::sV(tilesTop)});
+    hand->moveTo({shelf->x(), tilesTop});
 
     const auto addGroup = [&](const std::vector<Tile>& tiles) {
         if (tiles.empty()) return;
-        if (hand->childCount() > 0) hand->add(make<Control>())->resizeTo({Start::sV(groupGap), 1});
+        if (hand->childCount() > 0) hand->add(make<Control>())->resizeTo({groupGap, 1});
         for (Tile tile : tiles) {
             tile = asShown(tile);
             if (ending.jokerTile && tile.hasFaceOf(*ending.jokerTile)) tile.okeyTile = true;

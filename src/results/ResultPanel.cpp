@@ -46,7 +46,7 @@ void ResultPanel::makeRoomForRows(std::size_t count, Rows form, bool areTeams) {
 
 Ref<ResultRow> ResultPanel::addRow(const std::shared_ptr<Player>& player, const Earnings& earnings) {
     const auto row = add(make<ResultRow>(player, earnings, *rowForm));
-    row->moveTo({Start::sV(rowLeft), Start::sV(rowTops.empty() ? 0 : rowTops.back())});
+    row->moveTo({rowLeft, Start::sV(rowTops.empty() ? 0 : rowTops.back())});
     if (!rowTops.empty()) rowTops.pop_back();
     return row;
 }
@@ -56,16 +56,15 @@ void ResultPanel::addLevelProgressTo(const Ref<ResultRow>& row) { levelProgress 
 void ResultPanel::addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame) {
     const auto addBadge = [this](const engine::TextureRef& picture) {
         const auto badge = add(make<Image>(getTex(picture)));
-        badge->fitHeight(Start::sV(badgeHeight));
-        badge->setY(Start::sV(badgeTop));
+        badge->fitHeight(badgeHeight);
+        badge->setY(badgeTop);
         return badge;
     };
-    if (isDoubleFinish)
-        addBadge(inOurLanguage(Assets::doubleTR, Assets::doubleEN))->setX(Start::sV(badgesLeft));
+    if (isDoubleFinish) addBadge(inOurLanguage(Assets::doubleTR, Assets::doubleEN))->setX(badgesLeft);
     if (!isOkeyFinish) return;
     const auto badge =
         addBadge(isPotGame ? inOurLanguage(Assets::potBrokenTR, Assets::potBrokenEN) : Assets::okey);
-    badge->setX(Start::sV(badgesRight) - badge->width());
+    badge->setX(badgesRight - badge->width());
 }
 
 void ResultPanel::addButtons() {

@@ -35,5 +35,5 @@ void InvitationPanel::addCloseButton(std::function<void()> close) {
 void InvitationPanel::resizeNow(double stageWidth, double stageHeight) {
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
     Panel::resizeNow(stageWidth, stageHeight);
-    setY(y() + Start::sV(lowerThanTheMiddle));
+    setY(y() + lowerThanTheMiddle);
 }

@@ -50,8 +50,7 @@ void MItemRendererOkeyViewPlayer::initialize() {
         on(StateChange, this, &MItemRendererOkeyViewPlayer::stateChanged);
         stateChanged();
     }
-    avatar =
-        add(make<KisiResimGostericiS>(Start::sV(avatarPlace.width), Start::sV(avatarPlace.height), false));
+    avatar = add(make<KisiResimGostericiS>(avatarPlace.width, avatarPlace.height, false));
     avatar->moveTo(inWholeUnits(Point{avatarPlace.x, avatarPlace.y}));
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
     profileImgFrame = addPicture(*this, Assets::mprofileImgFrame, framePlace);

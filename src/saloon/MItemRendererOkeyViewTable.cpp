@@ -95,7 +95,7 @@ MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addRuleBadge(doubl
 
 void MItemRendererOkeyViewTable::addSlot(int slot) {
     const auto index = std::size_t(slot);
-    avatars[index] = add(make<KisiResimGostericiS>(Start::sV(avatarSide), Start::sV(avatarSide), true));
+    avatars[index] = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
     avatars[index]->addRoundishMask(KisiResimGostericiS::octagon);
     imageFrames[index] = addPicture(*this, Assets::ProfileImgSaloon, {0, 0, frameSide, frameSide});
     crowns[index] = addPicture(*this, Assets::CrownSmall, {0, 0, crownSize.width, crownSize.height});
@@ -138,7 +138,7 @@ void MItemRendererOkeyViewTable::showTable(const std::shared_ptr<Table>& shown) 
 void MItemRendererOkeyViewTable::showValues() {
     const bool isTeamTable = table->playerAmount == 4 && table->esliMi;
     playerAmount.container->setVisible(!Start::isGin);
-    playerAmount.ground->setWidth(Start::sV(isTeamTable ? teamWidth : playersPlace.width));
+    playerAmount.ground->setWidth(isTeamTable ? teamWidth : playersPlace.width);
     playerAmount.text.show(isTeamTable ? "4 (" + Storage::getValue("Team") + ")"
                                        : std::to_string(table->howManyPlayersNeededToStart));
 

@@ -57,7 +57,7 @@ Ref<Slider> MasaAcmaEkraniOkeyS::getSlider(double stepAmount, double min, double
     slider->resizeTo(inWholeUnits(trackSize));
     slider->setTrack(picture(Assets::Slider_frame, trackSize));
     slider->setThumb(picture(Assets::Slider_Button, thumbSize));
-    slider->setInset(Start::sV(trackEnds));
+    slider->setInset(trackEnds);
     slider->setRange({.minimum = min, .maximum = max, .step = stepValue, .page = stepAmount});
     slider->setValue(current);
     if (addIntoObject) addIntoObject->add(slider);
@@ -95,7 +95,7 @@ void MasaAcmaEkraniOkeyS::initialize() {
 void MasaAcmaEkraniOkeyS::resizeNow(double stageWidth, double stageHeight) {
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
     Panel::resizeNow(stageWidth, stageHeight);
-    setY(y() + Start::sV(belowMiddle));
+    setY(y() + belowMiddle);
 }
 
 void MasaAcmaEkraniOkeyS::addHead() {
@@ -138,9 +138,9 @@ MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::Texture
     const auto picture = add(make<Image>(getTex(sign)));
     const bool isWord = picture->width() > 2 * picture->height();
     isWord ? picture->fitWidth(Start::sV(std::min(widestWord, picture->width() * pictureScale)))
-           : picture->fitHeight(Start::sV(signHeight));
+           : picture->fitHeight(signHeight);
     const double middle = isWord ? trackTop + trackSize.height / 2 : field.top + field.height / 2;
-    picture->moveTo({std::round(Start::sV(signMiddle) - picture->width() / 2),
+    picture->moveTo({std::round(signMiddle - picture->width() / 2),
                      std::round(Start::sV(middle) - picture->height() / 2)});
 
     Choice choice{slider, add(make<Container>()), {}, {}};
@@ -153,12 +153,12 @@ MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::Texture
 
 void MasaAcmaEkraniOkeyS::ride(const Choice& choice) {
     const auto& texture = *choice.ground->texture();
-    choice.ground->resizeTo({Start::sV(texture.size.width * pictureScale), Start::sV(flagHeight)});
+    choice.ground->resizeTo({Start::sV(texture.size.width * pictureScale), flagHeight});
     choice.value->setWidth(choice.ground->width() - choice.value->x());
-    choice.value->setY(std::round((Start::sV(flagBodyHeight) - choice.value->height()) / 2));
-    const double thumbMiddle = choice.slider->x() + choice.slider->thumbX() + Start::sV(thumbSize.width) / 2;
+    choice.value->setY(std::round((flagBodyHeight - choice.value->height()) / 2));
+    const double thumbMiddle = choice.slider->x() + choice.slider->thumbX() + thumbSize.width / 2;
     choice.flag->moveTo(
-        {std::round(thumbMiddle - choice.ground->width() / 2), choice.slider->y() - Start::sV(flagRise)});
+        {std::round(thumbMiddle - choice.ground->width() / 2), choice.slider->y() - flagRise});
 }
 
 void MasaAcmaEkraniOkeyS::addStake() {
@@ -178,7 +178,7 @@ void MasaAcmaEkraniOkeyS::addPlayers() {
         addChoice(Assets::PlayerIcon, getSlider(hasTeams ? 4 : 3, 2, hasTeams ? 5 : 4, 1, isFree ? 4 : 2),
                   Assets::PlayerNumBkg, &MasaAcmaEkraniOkeyS::playerSlider_changed, playersSize);
     addPicture(*players.flag, Assets::saloonsOnline, {onlineLeft, onlineTop, onlineSide, onlineSide});
-    players.value->setX(Start::sV(onlineRoom));
+    players.value->setX(onlineRoom);
     if (!isFree) return;
     const Field field = addField(Row::line);
     startWithTwoSwitch = addSwitch(field, true);
@@ -197,12 +197,10 @@ Ref<MButtonSwitch> MasaAcmaEkraniOkeyS::addSwitch(const Field& field, bool isOn)
 }
 
 Ref<Label> MasaAcmaEkraniOkeyS::addLine(const Field& field, const char* textKey) {
-    const auto line =
-        add(MStaticPlumo::getUbuntuLabel(Start::sV(lineSize), engine::white, TextAlign::left, 0));
-    line->setWidth(Start::sV(lineWidth));
+    const auto line = add(MStaticPlumo::getUbuntuLabel(lineSize, engine::white, TextAlign::left, 0));
+    line->setWidth(lineWidth);
     line->setEllipsis(true);
     MStaticPlumo::setTextToLabel(line, Storage::getValue(textKey));
-    line->moveTo(
-        {Start::sV(lineLeft), std::round(Start::sV(field.top + field.height / 2) - line->height() / 2)});
+    line->moveTo({lineLeft, std::round(Start::sV(field.top + field.height / 2) - line->height() / 2)});
     return line;
 }

@@ -49,14 +49,13 @@ Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
     list->moveTo(inWholeUnits(Point{listLeft, listTop}));
     list->setWidth(Start::sV(width));
-    list->setBarThickness(Start::sV(barWidth));
+    list->setBarThickness(barWidth);
     list->setCollection(records);
     return list;
 }
 
 engine::Paddings paddingsInPixels() {
-    return {Start::sV(aroundRows.left), Start::sV(aroundRows.top), Start::sV(aroundRows.right),
-            Start::sV(aroundRows.bottom)};
+    return {aroundRows.left, aroundRows.top, aroundRows.right, aroundRows.bottom};
 }
 
 /** Only what lies between its head and its foot grows with the screen. */
@@ -126,9 +125,9 @@ void SaloonEkraniOkeyView::addTables() {
 
     tablesList = addList(*tablesLayer, tablesWidth, tables);
     tablesList->setLayout(TiledLayout{.columns = 2,
-                                      .columnWidth = Start::sV(MItemRendererOkeyViewTable::targetWidth),
-                                      .gapAcross = Start::sV(cardGap),
-                                      .gapDown = Start::sV(cardGap),
+                                      .columnWidth = MItemRendererOkeyViewTable::targetWidth,
+                                      .gapAcross = cardGap,
+                                      .gapDown = cardGap,
                                       .paddings = paddingsInPixels()});
     tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
     tablesShade = addShade(*tablesLayer, tablesShadeWidth);
@@ -150,7 +149,7 @@ void SaloonEkraniOkeyView::addPlayers() {
     onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
     playersList = addList(*playersLayer, playersWidth, players);
-    playersList->setLayout(VerticalLayout{.gap = Start::sV(playerGap), .paddings = paddingsInPixels()});
+    playersList->setLayout(VerticalLayout{.gap = playerGap, .paddings = paddingsInPixels()});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewPlayer>()); });
     playersList->on(Event::longPress, this, &SaloonEkraniOkeyView::playersListRowSelected);
     playersShade = addShade(*playersLayer, playersShadeWidth);

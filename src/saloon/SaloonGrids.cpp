@@ -33,8 +33,7 @@ std::vector<MItemRendererProperties> textColumns(std::initializer_list<Column> c
 }  // namespace
 
 Ref<MDatagrid> SaloonEkraniS::generetePlayerDg(bool withStatus, Pictures pictures) {
-    const double rowHeight =
-        std::max(Start::sV(leastPlayerRow), MItemRenderer::calculateRowHeight(aboveText));
+    const double rowHeight = std::max(leastPlayerRow, MItemRenderer::calculateRowHeight(aboveText));
     auto columns =
         withStatus
             ? textColumns({{"İsim", "Name", 90}, {"Puan", "Point", 55}, {"Durum", "Status", 70}}, rowHeight)

@@ -39,13 +39,13 @@ void TableInviteViewPanelS::initialize() {
 
 void TableInviteViewPanelS::showTable() {
     card->showTable(table);
-    card->moveTo({Start::sV(cardLeft), std::round(Start::sV(cardMiddle) - card->height() / 2)});
+    card->moveTo({cardLeft, std::round(Start::sV(cardMiddle) - card->height() / 2)});
 }
 
 void TableInviteViewPanelS::appear() {
     InvitationPanel::appear();
     const double end = card->y();
-    card->setY(end + Start::sV(cardRise));
+    card->setY(end + cardRise);
     tween(card, secondsToRise).y(end).ease(Ease::out);
 }
 

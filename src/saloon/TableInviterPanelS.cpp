@@ -36,8 +36,8 @@ void TableInviterPanelS::initialize() {
     FittedText(*head, titlePlace, {.sizes = {titleSize, 20}}).show(Storage::getValue("Inv"));
 
     playersList = placed(add(MStaticPlumo::getListWithoutFactory()), listPlace);
-    playersList->setBarThickness(Start::sV(barWidth));
-    playersList->setLayout(VerticalLayout{.gap = Start::sV(gap), .paddings = {.top = Start::sV(gap)}});
+    playersList->setBarThickness(barWidth);
+    playersList->setLayout(VerticalLayout{.gap = gap, .paddings = {.top = gap}});
     playersList->setRowFactory([this] {
         return Ref<ListRow>(
             make<MItemRendererOkeyViewPlayer>(MItemRendererOkeyViewPlayer::Use::inviter,
@@ -62,7 +62,7 @@ void TableInviterPanelS::closeUp(int from) {
     for (const Ref<ListRow>& row : playersList->rows()) {
         if (row->index() < from) continue;
         const double end = row->y();
-        row->setY(end + row->height() + Start::sV(gap));
+        row->setY(end + row->height() + gap);
         tween(row, secondsToCloseUp).y(end).ease(Ease::out);
     }
 }

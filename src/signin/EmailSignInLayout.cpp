@@ -57,9 +57,9 @@ void EmailSignIn::initialize() {
     waitPanel = add(make<WaitingPanelS>(true, true, Storage::getValue("Logging")));
     waitPanel->setVisible(false);
     if (!Start::isHorizontalNewUI) return;
-    DialogBox::addRibbon(*contentHolderForInputEntering, Start::sV(landscapeWidth));
+    DialogBox::addRibbon(*contentHolderForInputEntering, landscapeWidth);
     title = contentHolderForInputEntering->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(titleSize), engine::white, TextAlign::center, 0, false, true));
+        MStaticPlumo::getUbuntuLabel(titleSize, engine::white, TextAlign::center, 0, false, true));
 }
 
 Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)()) {
@@ -68,9 +68,7 @@ Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, v
     return box.add(button);
 }
 
-Size EmailSignIn::boxSize() const {
-    return {width(), felt ? std::min(Start::sV(paperHeight), height()) : height()};
-}
+Size EmailSignIn::boxSize() const { return {width(), felt ? std::min(paperHeight, height()) : height()}; }
 
 void EmailSignIn::resizeNow(Size size) {
     resizeTo(size);
@@ -98,8 +96,7 @@ void EmailSignIn::resizeNow(Size size) {
     waitPanel->setTextToWrite(Storage::getValue("Logging"));
     if (!title) return;
     MStaticPlumo::setTextToLabel(title, Storage::getValue("LoginEmail"));
-    title->moveTo(
-        {std::round((size.width - title->width()) / 2), Start::sV(titleMiddle) - title->height() / 2});
+    title->moveTo({std::round((size.width - title->width()) / 2), titleMiddle - title->height() / 2});
 }
 
 void EmailSignIn::placePasswordPanel() {

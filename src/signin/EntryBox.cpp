@@ -52,21 +52,20 @@ void EntryBox::initialize() {
 void EntryBox::dressButton(MButton& button) {
     if (!Start::isHorizontalNewUI) return;
     button.setLabelFontSize(buttonText);
-    button.setLabelVerticalCenter(Start::sV(faceShift));
+    button.setLabelVerticalCenter(faceShift);
 }
 
 /** White on a dark field: a paper-white one would outshine the whole screen. */
 void EntryBox::dressField() {
     input->setBackground(make<Image>(getTex(Assets::loginField)));
     input->setFocusedBackground(make<Image>(getTex(Assets::loginFieldChosen)));
-    input->setEditorStyle({.size = Start::sV(textSize), .color = engine::white});
-    input->setPaddings({.left = Start::sV(textLeft), .right = Start::sV(textLeft)});
+    input->setEditorStyle({.size = textSize, .color = engine::white});
+    input->setPaddings({.left = textLeft, .right = textLeft});
 }
 
 void EntryBox::hideText() {
     input->setDisplayAsPassword(true);
-    if (Start::isHorizontalNewUI)
-        input->setEditorStyle({.size = Start::sV(hiddenTextSize), .color = engine::white});
+    if (Start::isHorizontalNewUI) input->setEditorStyle({.size = hiddenTextSize, .color = engine::white});
 }
 
 void EntryBox::resizeNow(Size size) {

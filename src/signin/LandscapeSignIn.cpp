@@ -38,11 +38,11 @@ void LandscapeSignIn::initialize() {
 
 void LandscapeSignIn::dressWay(MButton& button) {
     button.setLabelFontSize(wayText);
-    button.setLabelVerticalCenter(Start::sV(faceShift));
+    button.setLabelVerticalCenter(faceShift);
 }
 
 void LandscapeSignIn::dressAppleWay(MButton& button) {
-    button.setLabelHorizontalCenter(Start::sV(appleLabelShift));
+    button.setLabelHorizontalCenter(appleLabelShift);
     button.setLabelColor(engine::black);
     button.setLabelShadowEnabled(false);
     button.setPictures(Assets::apple_up, Assets::apple_down);
@@ -50,13 +50,13 @@ void LandscapeSignIn::dressAppleWay(MButton& button) {
 
 void LandscapeSignIn::resizeNow() {
     const double margin = Start::paddingWidth;
-    optionsButton->moveTo({Start::sV(designArea.width - iconRight - iconSize) + margin, Start::sV(iconTop)});
+    optionsButton->moveTo({Start::sV(designArea.width - iconRight - iconSize) + margin, iconTop});
     writeTexts();
     emailSignIn->moveTo(inWholeUnits(Point{emailPlace.x, emailPlace.y}));
     emailSignIn->resizeNow(inWholeUnits(Size{emailPlace.width, emailPlace.height}));
 
-    const bool isTight = appleLoginButton && margin < Start::sV(tightMargin);
-    const double gap = Start::sV(isTight ? tightGap : usualGap);
+    const bool isTight = appleLoginButton && margin < tightMargin;
+    const double gap = isTight ? tightGap : usualGap;
     guestLoginButton->setNewSize(isTight ? tightGuestWidth : waySize.width, waySize.height);
     std::vector ways{emailLoginButton, facebookLoginButton, guestLoginButton, appleLoginButton};
     std::erase_if(ways, [this](const auto& way) { return !isOffered(way); });
@@ -67,7 +67,7 @@ void LandscapeSignIn::resizeNow() {
 void LandscapeSignIn::placeRow(const std::vector<Ref<MButton>>& row, double gap) {
     double width = -gap;
     for (const auto& button : row) width += button->width() + gap;
-    double left = std::round((Start::sV(designArea.width) - width) / 2);
+    double left = std::round((designArea.width - width) / 2);
     for (const auto& button : row) {
         button->moveTo({left, Start::sV(designArea.height - waysBottom) - button->height()});
         left += button->width() + gap;

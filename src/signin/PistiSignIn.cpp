@@ -62,7 +62,7 @@ void PistiSignIn::resizeNow() {
     const Size size{stage()->width(), stage()->height()};
     resizeTo(size);
     writeTexts();
-    const double bar = Start::sV(UstBilgiEkraniS::upperHeight), padding = Start::sV(UstBilgiEkraniS::padding);
+    const double bar = UstBilgiEkraniS::upperHeight, padding = UstBilgiEkraniS::padding;
     bottomBar->resizeTo({size.width, bar});
     bottomBar->setY(size.height - bar);
     const Size between{size.width, size.height - 2 * bar};
@@ -71,7 +71,7 @@ void PistiSignIn::resizeNow() {
     emailSignIn->setY(bar);
     emailSignIn->resizeNow(between);
 
-    double top = std::round((size.height - facebookLoginButton->height()) / 2) - Start::sV(firstWayRise);
+    double top = std::round((size.height - facebookLoginButton->height()) / 2) - firstWayRise;
     const auto place = [&](const Ref<MButton>& button) {
         button->moveTo({std::round((size.width - button->width()) / 2), top});
     };

@@ -42,7 +42,7 @@ Ref<MButton> SignInView::addWay(const Ref<MButton>& button, const engine::Textur
     button->on(Event::triggered, &screen, click);
     if (mark) {
         button->setLabelSpecialWidth(button->width() - Start::sV(labelLeft + labelRight));
-        button->setLabelHorizontalCenter(Start::sV(labelLeft));
+        button->setLabelHorizontalCenter(labelLeft);
     }
     add(button);
     if (mark) addPicture(*button, mark, {markLeft, markLeft, markSize, markSize});

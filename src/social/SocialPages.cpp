@@ -88,10 +88,10 @@ void UstPanelArkadasS::initialize() {
     list->setRowFactory([type = type] { return Ref<ListRow>(make<MItemRendererFriendsData>(type)); });
     explanation = add(MStaticPlumo::getScrollContainer());
     explanationText = explanation->content().add(
-        Start::isPisti ? MStaticPlumo::getArialLabel(Start::sV(pistiTextSize), engine::black, TextAlign::left,
-                                                     Start::sV(leading), true)
-                       : MStaticPlumo::getUbuntuLabel(Start::sV(landscapeTextSize), engine::white,
-                                                      TextAlign::left, Start::sV(leading), true, true));
+        Start::isPisti
+            ? MStaticPlumo::getArialLabel(pistiTextSize, engine::black, TextAlign::left, leading, true)
+            : MStaticPlumo::getUbuntuLabel(landscapeTextSize, engine::white, TextAlign::left, leading, true,
+                                           true));
     setTexts();
     showRecords();
 }

@@ -70,9 +70,9 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
     if (!text.empty()) MStaticPlumo::setTextToLabel(chatText, text);
     if (emoji) emoji->dispose();
     if (emojiCode != noEmoji) {
-        const double width = Start::sV(desiredEmojiWidth);
-        emoji = add(make<Emoji>(emojiCode - Emoji::startIndex, width));
-        emoji->setY((Start::sV(form().smallest.height) - width) / 2);  // over the seat's middle, as the texts
+        emoji = add(make<Emoji>(emojiCode - Emoji::startIndex, desiredEmojiWidth));
+        emoji->setY((Start::sV(form().smallest.height) - desiredEmojiWidth) /
+                    2);  // over the seat's middle, as the texts
     }
     fitBubble();
     place();
@@ -103,7 +103,7 @@ double ChatCalloutS::wishedCentre() const {
     double onScreen = alignWith == Side::left    ? atSide
                       : alignWith == Side::right ? screenWidth - atSide
                                                  : screenWidth / 2;
-    if (Start::isOkey && alignWith != Side::right) onScreen += Start::sV(besideFace);
+    if (Start::isOkey && alignWith != Side::right) onScreen += besideFace;
     return onScreen - Start::paddingWidth;
 }
 

@@ -19,9 +19,9 @@ constexpr double sameTapMillis = 250;
 bool isSameTap(double closedMillis) { return Tools::getTimeInMillis() - closedMillis < sameTapMillis; }
 
 double fromRight(double end, int buttons) {
-    return std::round(Start::sV(end) + Start::paddingWidth - buttons * Start::sV(CornerButtons::buttonSize));
+    return std::round(Start::sV(end) + Start::paddingWidth - buttons * CornerButtons::buttonSize);
 }
-double fromTop() { return Start::sV(top) - Start::paddingHeight; }
+double fromTop() { return top - Start::paddingHeight; }
 
 }  // namespace
 

@@ -23,7 +23,7 @@ void EmojiPanel::initialize() {
     const auto closeButton = add(make<MButton>(closeSide, closeSide));
     closeButton->setName("closeEmojis");
     closeButton->setPictures(Assets::return_up, Assets::return_down);
-    closeButton->moveTo({Start::sV(closeLeft), height() - Start::sV(closeSide + closeFromBottom)});
+    closeButton->moveTo({closeLeft, height() - Start::sV(closeSide + closeFromBottom)});
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }
 
@@ -37,7 +37,7 @@ void EmojiPanel::addGround() {
 void EmojiPanel::addEmoji(int number) {
     const Point place{Start::sV(gridMargin + cellStep * (number % cellsInRow)),
                       Start::sV(gridMargin + cellStep * (number / cellsInRow))};
-    add(make<Emoji>(number, Start::sV(cellSide)))->moveTo(place);
+    add(make<Emoji>(number, cellSide))->moveTo(place);
 
     const auto button = add(make<MButton>(cellSide, cellSide));
     button->setName("emoji-" + std::to_string(number));

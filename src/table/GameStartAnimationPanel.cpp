@@ -26,23 +26,23 @@ constexpr int lastSecondOfResults = 4;
 }  // namespace
 
 GameStartAnimationPanel::GameStartAnimationPanel() {
-    resizeTo({Start::sV(panelSize.width), Start::sV(panelSize.height)});
-    moveTo({(Start::sV(designWidth) - width()) / 2, Start::sV(Start::isOkey ? topInOkey : topElsewhere)});
+    resizeTo(panelSize);
+    moveTo({(designWidth - width()) / 2, Start::isOkey ? topInOkey : topElsewhere});
 }
 
 void GameStartAnimationPanel::initialize() {
     informationPanel = add(make<Control>());
-    informationPanel->resizeTo({Start::sV(informationSize.width), Start::sV(informationSize.height)});
+    informationPanel->resizeTo(informationSize);
     informationPanel->moveTo({(width() - informationPanel->width()) / 2,
-                              (height() - informationPanel->height()) / 2 + Start::sV(informationShift)});
+                              (height() - informationPanel->height()) / 2 + informationShift});
     informationPanelGround = informationPanel->add(make<Image>(getTex(Assets::tableMiddle1)));
     informationPanelGround->resizeTo({informationPanel->width(), informationPanel->height()});
     every(this, blinkSeconds, [this] { blink(); });
 
-    informationPanelLabel = informationPanel->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(statusSize), engine::white, TextAlign::center));
+    informationPanelLabel =
+        informationPanel->add(MStaticPlumo::getUbuntuLabel(statusSize, engine::white, TextAlign::center));
     informationPanelLabel->setWidth(informationPanel->width());
-    informationPanelLabel->setY(Start::sV(statusTop));
+    informationPanelLabel->setY(statusTop);
     stage()->on(Event::resize, this, &GameStartAnimationPanel::followLanguage);
 }
 
@@ -92,8 +92,8 @@ void GameStartAnimationPanel::forgetLastTable() {
 void GameStartAnimationPanel::showNumber(int seconds) {
     informationPanel->setVisible(false);
     currentImage = add(make<Image>(getTex(Assets::timeRemaining[static_cast<std::size_t>(seconds - 1)])));
-    currentImage->setScale(std::min(Start::sV(largestNumber.width) / currentImage->ownWidth(),
-                                    Start::sV(largestNumber.height) / currentImage->ownHeight()));
+    currentImage->setScale(std::min(largestNumber.width / currentImage->ownWidth(),
+                                    largestNumber.height / currentImage->ownHeight()));
     currentImage->moveTo({std::round((width() - currentImage->width()) / 2),
                           std::round((height() - currentImage->height()) / 2)});
 }

@@ -28,10 +28,9 @@ std::vector<int> preparedCodes() {
 }  // namespace
 
 void LandscapeChat::initialize() {
-    const auto line =
-        MStaticPlumo::getTextInput(Start::sV(writingWidth), Start::sV(inputHeight), false, 5, false);
-    line->setPromptStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(Start::sV(promptSize), engine::black,
-                                                                        TextAlign::left));
+    const auto line = MStaticPlumo::getTextInput(writingWidth, inputHeight, false, 5, false);
+    line->setPromptStyle(
+        MStaticPlumo::labelFunctionUbuntuTextFormatter(promptSize, engine::black, TextAlign::left));
     addWriting(make<Image>(getTex(Assets::chatPanel)), line);
     addSendButton(add(make<MButtonGreen>(sendSize.width, sendSize.height)));
     addPreparedMessages();
@@ -57,7 +56,7 @@ void LandscapeChat::addPreparedMessages() {
 void LandscapeChat::addEmojiButton() {
     emojiButton = add(make<MButtonBlue>(emojiSize.width, emojiSize.height));
     emojiButton->setName("emojis");
-    const auto picture = emojiButton->add(make<Emoji>(0, Start::sV(emojiPicture)));
+    const auto picture = emojiButton->add(make<Emoji>(0, emojiPicture));
     picture->setTouchable(false);
     picture->moveTo({std::round((emojiButton->width() - picture->width()) / 2),
                      std::round((emojiButton->height() - picture->height()) / 2)});
@@ -84,15 +83,14 @@ void LandscapeChat::setMayWrite(bool value) { textButtonDisable->setVisible(valu
 
 void LandscapeChat::place(double maximumHeight, double spacing) {
     if (emojiPanel) emojiPanel->dispose();  // it has the size that the chat had
-    const double left = Start::sV(padding), writing = Start::sV(writingWidth);
+    const double left = padding, writing = writingWidth;
     textContainer->moveTo({left, spacing});
-    textContainer->resizeNow(writing, maximumHeight - 3 * spacing - Start::sV(inputHeight));
+    textContainer->resizeNow(writing, maximumHeight - 3 * spacing - inputHeight);
 
     const double top = textContainer->y() + textContainer->height() + spacing;
     textInput->moveTo({left, top});
-    textSendButton->moveTo({left + writing + Start::sV(sendGap), top});
-    if (emojiButton)
-        emojiButton->moveTo({textSendButton->x() + textSendButton->width() + Start::sV(emojiGap), top});
+    textSendButton->moveTo({left + writing + sendGap, top});
+    if (emojiButton) emojiButton->moveTo({textSendButton->x() + textSendButton->width() + emojiGap, top});
 
     const double column = width() - Start::sV(preparedFromRight + preparedSize.width);
     double row = preparedTop;

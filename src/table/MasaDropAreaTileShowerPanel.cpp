@@ -30,18 +30,16 @@ void MasaDropAreaTileShowerPanel::initialize() {
     scrollContainer = add(MStaticPlumo::getScrollContainer());
     scrollContainer->setBarVisible(false);
     scrollContainer->setElastic(false);
-    const double top = Start::sV(Start::isRummy ? gridTopInRummy : gridTop);
+    const double top = Start::isRummy ? gridTopInRummy : gridTop;
     scrollContainer->setY(top);
-    scrollContainer->resizeTo({width(), height() - top - Start::sV(freeBelow)});
-    scrollContainer->content().setLayout(
-        FlowLayout{.gapAcross = Start::sV(gapAcross),
-                   .gapDown = Start::sV(gapDown),
-                   .paddings = {.left = Start::sV(gridSide), .right = Start::sV(gridSide)}});
+    scrollContainer->resizeTo({width(), height() - top - freeBelow});
+    scrollContainer->content().setLayout(FlowLayout{
+        .gapAcross = gapAcross, .gapDown = gapDown, .paddings = {.left = gridSide, .right = gridSide}});
     if (Start::isRummy) {
-        const auto title = add(
-            MStaticPlumo::getUbuntuLabel(Start::sV(titleSize), engine::white, TextAlign::center, 0, true));
+        const auto title =
+            add(MStaticPlumo::getUbuntuLabel(titleSize, engine::white, TextAlign::center, 0, true));
         title->setWidth(width());
-        title->setY(Start::sV(titleTop));
+        title->setY(titleTop);
         MStaticPlumo::setTextToLabel(title, Storage::getValue("DiscardPileCards"));
     }
     addCloseButton();

@@ -71,26 +71,25 @@ void MasaEkraniS::resizeNow(Refit refit) {
     const Size screen{stage()->width(), stage()->height()};
     if (Start::isHorizontalNewUI) {  // the zone places itself, and the chat slides over it
         chatZone->moveTo({0, 0});
-        chatZone->resizeNow(Start::sV(chatWidth), screen.height, MasaChatAlaniS::paddingNormalSizeY);
+        chatZone->resizeNow(chatWidth, screen.height, MasaChatAlaniS::paddingNormalSizeY);
         return;
     }
 
     // Upright screens share their height between the table and the chat below it.
-    const double top = Start::sV(UstBilgiEkraniS::upperHeight);
+    const double top = UstBilgiEkraniS::upperHeight;
     const double padding = MasaChatAlaniS::paddingNormalSizeY;
     const auto layOutChat = [&] { chatZone->resizeNow(screen.width, chatHeight, padding); };
     const auto roomAboveChat = [&] { return screen.height - top - chatZone->height(); };
-    const double leastRoom = Start::sV(leastTableHeight);
 
     if (refit == Refit::yes) {
         chatZone->chatZoneShouldBeInvisible = chatZone->forceToBecomeVisible = false;
         chatZone->makeVisible();
         chatZone->resetChatContainerSize();
         layOutChat();
-        if (roomAboveChat() < leastRoom) {
+        if (roomAboveChat() < leastTableHeight) {
             chatZone->decreaseChatContainerSize();
             layOutChat();
-            chatZone->chatZoneShouldBeInvisible = roomAboveChat() < leastRoom;
+            chatZone->chatZoneShouldBeInvisible = roomAboveChat() < leastTableHeight;
         }
         chatZone->saveHeightAsOrientationDefault();
     }
@@ -101,8 +100,9 @@ void MasaEkraniS::resizeNow(Refit refit) {
                               : screen.height);
     chatZone->activateRevealButtonsIfNeeded();
 
-    const double tableHeight =
-        chatZone->chatZoneShouldBeInvisible ? screen.height - top : std::max(roomAboveChat(), leastRoom);
+    const double tableHeight = chatZone->chatZoneShouldBeInvisible
+                                   ? screen.height - top
+                                   : std::max(roomAboveChat(), leastTableHeight);
     tableZone->setY(top);
     tableZone->resizeNow(screen.width, tableHeight, padding, screen.width / Start::scaleFactor < narrowWidth);
 }

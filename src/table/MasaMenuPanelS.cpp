@@ -96,7 +96,7 @@ void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::Texture
     button->setLabelSpecialWidth(buttonSize.width - textLeft - textRight);
     button->setLabelHorizontalCenter(textLeft);
     button->setText(text);
-    add(button)->moveTo({Start::sV(buttonLeft), Start::sV(nextTop)});
+    add(button)->moveTo({buttonLeft, Start::sV(nextTop)});
     if (sign)
         addPicture(*button, sign, around({signMiddle, faceMiddle}, {signSide, signSide}))
             ->setTouchable(false);
@@ -106,7 +106,7 @@ void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::Texture
         action();
     });
     nextTop += step;
-    setHeight(height() + Start::sV(step));
+    setHeight(height() + step);
 }
 
 void MasaMenuPanelS::addOptionalActions() {

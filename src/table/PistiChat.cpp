@@ -18,7 +18,7 @@ constexpr double iconSide = 30;
 
 void PistiChat::initialize() {
     addWriting(make<NavyBar>(NavyBar::GoldLine::atTop),
-               MStaticPlumo::getTextInput(0, Start::sV(inputHeight), false, 5, true));
+               MStaticPlumo::getTextInput(0, inputHeight, false, 5, true));
     addSendButton(addSmallButton(Assets::sendicon).button);
     textUp = addSmallButton(Assets::upiconwhite);
     textUp.button->setName("size");
@@ -35,7 +35,7 @@ PistiChat::IconButton PistiChat::addIconButton(const Ref<MButton>& button,
     add(button);
     const auto icon = button->add(make<Image>(getTex(picture)));
     icon->setTouchable(false);
-    icon->resizeTo({Start::sV(iconSide), Start::sV(iconSide)});
+    icon->resizeTo({iconSide, iconSide});
     icon->setX(std::round((button->width() - icon->width()) / 2));
     return {button, icon};
 }
@@ -45,13 +45,12 @@ PistiChat::IconButton PistiChat::addSmallButton(const engine::TextureRef& pictur
 }
 
 void PistiChat::place(double, double spacing) {
-    const double left = Start::sV(padding), between = Start::sV(gap);
+    const double left = padding, between = gap;
     textContainer->moveTo({left, spacing});
     textContainer->resizeNow(width() - 2 * left, Start::sV(textHeight));
 
     const double top = textContainer->y() + textContainer->height() + spacing;
-    textInput->resizeTo(
-        {width() - 2 * left - 2 * (Start::sV(smallButton.width) + between), Start::sV(inputHeight)});
+    textInput->resizeTo({width() - 2 * left - 2 * (smallButton.width + between), inputHeight});
     textInput->moveTo({left, top});
     textSendButton->moveTo({textInput->x() + textInput->width() + between, top});
     textUp.button->moveTo({textSendButton->x() + textSendButton->width() + between, top});

@@ -19,7 +19,7 @@ void SeatBubbles::build(Container& zone) {
 void SeatBubbles::placeAt(const std::array<Rectangle, 4>& badges) {
     for (std::size_t place = 0; place < bubbles.size(); ++place) {
         const Rectangle& badge = badges[place];
-        bubbles[place]->setY(badge.y + std::round((badge.height - Start::sV(bubbleHeight)) / 2));
+        bubbles[place]->setY(badge.y + std::round((badge.height - bubbleHeight) / 2));
         bubbles[place]->setCenterX(badge.x + badge.width / 2);
     }
 }

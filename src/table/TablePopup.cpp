@@ -26,17 +26,17 @@ void TablePopup::addGround(const engine::TextureRef& picture) {
 void TablePopup::addCloseButton() {
     const auto closeButton = add(make<MButtonClose>(closeSize, closeSize));
     closeButton->setName("close");
-    closeButton->moveTo({width() - Start::sV(closeFromRight), Start::sV(closeTop)});
+    closeButton->moveTo({width() - closeFromRight, closeTop});
     closeButton->on(Event::triggered, this, [this] { dispose(); });
 }
 
 void TablePopup::resize() {
     // The longest menu gives up the free room below its last button, so that both ends stay on the screen.
-    const double edge = -Start::sV(closeTop);
+    const double edge = -closeTop;
     setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});
-    const double top = Start::paddingHeight + (Start::sV(designSize.height) - height()) / 2 - Start::sV(rise);
-    moveTo({std::round(Start::paddingWidth + (Start::sV(designSize.width) - width()) / 2),
+    const double top = Start::paddingHeight + (designSize.height - height()) / 2 - Start::sV(rise);
+    moveTo({std::round(Start::paddingWidth + (designSize.width - width()) / 2),
             std::round(std::max(top, edge))});
 }
 

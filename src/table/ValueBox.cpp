@@ -18,8 +18,8 @@ ValueBox::ValueBox(const engine::TextureRef& sign, const Places& places) {
     };
     addPicture(Assets::consBkg, {places.ground.x, places.ground.y, groundSize.width, groundSize.height});
     addPicture(sign, places.sign);
-    label = add(MStaticPlumo::getUbuntuLabel(Start::sV(textSize), gold, TextAlign::left, 0, false, true));
-    label->setWidth(Start::sV(textWidth));
+    label = add(MStaticPlumo::getUbuntuLabel(textSize, gold, TextAlign::left, 0, false, true));
+    label->setWidth(textWidth);
     label->moveTo({Start::sV(places.text.x), Start::sV(places.text.y)});
     setTouchable(false);
 }

@@ -21,19 +21,15 @@ constexpr double nameSize = 14, nameTop = 2, pointSize = 13, pointTop = 19;
 constexpr double litAlpha = 0.3;
 }  // namespace
 
-UstBilgiEkraniPortreS::UstBilgiEkraniPortreS() {
-    resizeTo({Start::sV(portraitWidth), Start::sV(UstBilgiEkraniS::upperHeight)});
-}
+UstBilgiEkraniPortreS::UstBilgiEkraniPortreS() { resizeTo({portraitWidth, UstBilgiEkraniS::upperHeight}); }
 
 void UstBilgiEkraniPortreS::initialize() {
     MTouchObject::initialize();
-    const double side = Start::sV(imageHeight);
-    avatar = add(make<KisiResimGostericiS>(side, side, true));
-    avatar->moveTo({width() - side - Start::sV(UstBilgiEkraniS::padding), std::round((height() - side) / 2)});
-    nameLabel =
-        addLine(MStaticPlumo::getUbuntuLabel(Start::sV(nameSize), engine::white, TextAlign::right), nameTop);
-    pointLabel =
-        addLine(MStaticPlumo::getTimesLabel(Start::sV(pointSize), engine::white, TextAlign::right), pointTop);
+    avatar = add(make<KisiResimGostericiS>(imageHeight, imageHeight, true));
+    avatar->moveTo(
+        {width() - imageHeight - UstBilgiEkraniS::padding, std::round((height() - imageHeight) / 2)});
+    nameLabel = addLine(MStaticPlumo::getUbuntuLabel(nameSize, engine::white, TextAlign::right), nameTop);
+    pointLabel = addLine(MStaticPlumo::getTimesLabel(pointSize, engine::white, TextAlign::right), pointTop);
     hlImage = add(MStaticPlumo::getFlatImage(Assets::bg_blue));
     hlImage->resizeTo({width(), height()});
     hlImage->setAlpha(litAlpha);
@@ -49,7 +45,7 @@ void UstBilgiEkraniPortreS::initialize() {
 
 Ref<Label> UstBilgiEkraniPortreS::addLine(const Ref<Label>& line, double top) {
     add(line);
-    line->setWidth(avatar->x() - Start::sV(textGap));
+    line->setWidth(avatar->x() - textGap);
     line->setEllipsis(true);
     line->setY(Start::sV(top));
     return line;

@@ -49,12 +49,12 @@ void UstBilgiEkraniS::initialize() {
 
 void UstBilgiEkraniS::addTitle() {
     container = add(make<engine::Group>());
-    container->setLayout(HorizontalLayout{.gap = Start::sV(saloonGap), .across = Align::middle});
-    container->setHeight(Start::sV(upperHeight));
+    container->setLayout(HorizontalLayout{.gap = saloonGap, .across = Align::middle});
+    container->setHeight(upperHeight);
     container->setTouchable(false);
     logoLabel = container->add(
-        make<Label>(title, MStaticPlumo::labelFunctionImpactTextFormatter(Start::sV(titleSize), titleColor)));
-    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(Start::sV(saloonSize), saloonColor));
+        make<Label>(title, MStaticPlumo::labelFunctionImpactTextFormatter(titleSize, titleColor)));
+    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(saloonSize, saloonColor));
     saloonNameLabel->setEllipsis(true);
 }
 
@@ -63,7 +63,7 @@ void UstBilgiEkraniS::resizeNow() {
     if (!ubea) return;
     if (PersistentData::languageChangeInProgress)
         changeSaloonNameTitleTo(inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
-    ubea->resizeTo({stage()->width(), Start::sV(upperHeight)});
+    ubea->resizeTo({stage()->width(), upperHeight});
     playerPortre->setX(stage()->width() - playerPortre->width());
 }
 
@@ -76,10 +76,10 @@ void UstBilgiEkraniS::changeSaloonNameTitleTo(const std::string& text) {
 /** On phones our own name begins soon after the shortcuts. */
 void UstBilgiEkraniS::fitSaloonName() {
     if (!playerPortre) return;
-    const double left = container->x() + logoLabel->width() + Start::sV(saloonGap);
+    const double left = container->x() + logoLabel->width() + saloonGap;
     const double room = stage()->width() - playerPortre->width() - left;
     saloonNameLabel->measureAgain();
-    saloonNameLabel->setVisible(room >= Start::sV(smallestSaloonRoom));
+    saloonNameLabel->setVisible(room >= smallestSaloonRoom);
     if (saloonNameLabel->width() > room) saloonNameLabel->setWidth(room);
 }
 
@@ -121,12 +121,11 @@ bool UstBilgiEkraniS::isAtLandscapeTable() const {
 
 void UstBilgiEkraniS::refreshPositionOfSymbols() {
     std::erase_if(symbols, [](const auto& symbol) { return !symbol; });
-    Point place =
-        Start::isHorizontalNewUI ? Point{Start::sV(firstSymbol.x), Start::sV(firstSymbol.y)} : Point{};
-    double height = Start::sV(Start::isHorizontalNewUI ? symbolHeight : upperHeight);
+    Point place = Start::isHorizontalNewUI ? firstSymbol : Point{};
+    double height = Start::isHorizontalNewUI ? symbolHeight : upperHeight;
     if (isAtLandscapeTable() && !symbols.empty()) {
         const Rectangle& room = Start::is101 ? roomAt101 : roomAtTable;
-        const double fromFoot = Start::is101 ? stage()->height() - Start::sV(designHeight) : 0;
+        const double fromFoot = Start::is101 ? stage()->height() - designHeight : 0;
         place = {Start::paddingWidth + Start::sV(room.x), Start::sV(room.y) + fromFoot};
         height = std::min(height, Start::sV(room.width) / double(symbols.size()));
     }
@@ -136,7 +135,7 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
         symbol->setDivided(symbol != symbols.back());
         place.x += symbol->width();
     }
-    if (container) container->setX(place.x + Start::sV(titleGap));
+    if (container) container->setX(place.x + titleGap);
     fitSaloonName();
     endOfSymbols = symbols.empty() ? 0 : place.x;
     if (!LogicClass::mainClass) return;

@@ -44,20 +44,20 @@ Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool mult
 
 Ref<Toggle> MStaticPlumo::getToggleSwitch(bool oneTrack) {
     const auto toggle = make<Toggle>();
-    toggle->resizeTo({Start::sV(switchSize.width), Start::sV(switchSize.height)});
+    toggle->resizeTo(switchSize);
     const auto thumb = make<Image>(getTex(Assets::toggleButton));
-    thumb->resizeTo({Start::sV(switchThumb), Start::sV(switchThumb)});
+    thumb->resizeTo({switchThumb, switchThumb});
     toggle->setThumb(thumb);
     const auto track = [](const engine::TextureRef& slot) {
         const auto picture = make<Image>(getTex(slot));
-        picture->resizeTo({Start::sV(switchSize.width), Start::sV(switchSize.height)});
+        picture->resizeTo(switchSize);
         return picture;
     };
     if (oneTrack)
         toggle->setTracks(track(Assets::toggleBackground));
     else
         toggle->setTracks(track(Assets::toggleBackgroundGreen), track(Assets::toggleBackgroundRed));
-    toggle->setPaddings(-Start::sV(switchOverhang), -Start::sV(switchOverhang));
+    toggle->setPaddings(-switchOverhang, -switchOverhang);
     return toggle;
 }
 

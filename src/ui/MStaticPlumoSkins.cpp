@@ -51,7 +51,7 @@ Ref<Scale9Image> MStaticPlumo::getBackgroundPopupSkin() {
 }
 Ref<Scale9Image> MStaticPlumo::getOkeyBluePopupSkin() {
     const auto skin = roundSkin(Assets::chatBlue, BLUE_SCALE_9_GRID);
-    skin->resizeTo({Start::sV(146), Start::sV(54)});
+    skin->resizeTo({146, 54});
     return skin;
 }
 
@@ -91,7 +91,7 @@ void MStaticPlumo::createDarkGlow(const Ref<Control>& target, bool wide, double 
         glow->setAlpha(alpha == -1 ? usual : alpha);
         target->vyrShadow = target->addAt(glow, 0);
     }
-    const double margin = Start::sV(wide ? wideGlow : narrowGlow);
+    const double margin = wide ? wideGlow : narrowGlow;
     target->vyrShadow->moveTo({-margin, -margin});
     target->vyrShadow->resizeTo({target->ownWidth() + 2 * margin, target->ownHeight() + 2 * margin});
 }

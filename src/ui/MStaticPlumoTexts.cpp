@@ -77,8 +77,7 @@ TextStyle MStaticPlumo::labelFunctionUbuntuTextFormatterBlock(double size, Color
 
 Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryWhiteCenter(double unscaledSize) {
     return [unscaledSize] {
-        return labelFunctionTimesTextFormatter(Start::sV(unscaledSize), engine::white, TextAlign::center,
-                                               Start::sV(4));
+        return labelFunctionTimesTextFormatter(Start::sV(unscaledSize), engine::white, TextAlign::center, 4);
     };
 }
 
@@ -90,7 +89,7 @@ Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryBlackHTMLCe
 }
 
 Label::RendererFactory MStaticPlumo::getTimesLabelTextRendererFactoryWhiteLeftForMovablePanelHeaders() {
-    return [] { return labelFunctionTimesTextFormatter(Start::sV(16), engine::white, TextAlign::none, 0); };
+    return [] { return labelFunctionTimesTextFormatter(16, engine::white, TextAlign::none, 0); };
 }
 
 Ref<Label> MStaticPlumo::getArialLabel(double fontSize, Color color, TextAlign align, double leading,

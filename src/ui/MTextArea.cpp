@@ -16,7 +16,7 @@ constexpr double scrollDelay = 0.1;
 void MTextArea::initialize() {
     container = add(make<ScrollContainer>());
     container->setBar(MStaticPlumo::verticalScrollBarFactoryGrey());
-    container->content().setLayout(VerticalLayout{.paddings = {.top = Start::sV(topGap)}});
+    container->content().setLayout(VerticalLayout{.paddings = {.top = topGap}});
     container->setAlwaysScrollable(true);
     container->setElastic(false);
     if (Start::isPisti) container->setBackground(MStaticPlumo::getGreyWhiteScale9Image());
@@ -27,7 +27,7 @@ void MTextArea::resizeNow(double width, double height) {
     resizeTo({width, height});
     if (!container) return;
     container->resizeTo({width, height});
-    if (Start::isHorizontalNewUI) container->setBarThickness(Start::sV(barWidth));
+    if (Start::isHorizontalNewUI) container->setBarThickness(barWidth);
     for (const Line& line : lines) setLabelWidth(*line.node);
 }
 
@@ -37,12 +37,11 @@ void MTextArea::setLabelWidth(Node& line) const {
 
 Ref<Label> MTextArea::makeLabel() const {
     if (Start::isHorizontalNewUI)
-        return MStaticPlumo::getUbuntuLabel(Start::sV(25), engine::white, TextAlign::none, 5, true, false,
-                                            true);
+        return MStaticPlumo::getUbuntuLabel(25, engine::white, TextAlign::none, 5, true, false, true);
     const auto label = make<Label>();
     label->setRendererFactory([] {
-        return MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(14), engine::black, TextAlign::none, 0,
-                                                             true, 0, 0, true);
+        return MStaticPlumo::labelFunctionTimesTextFormatter(14, engine::black, TextAlign::none, 0, true, 0,
+                                                             0, true);
     });
     label->setPaddings({.left = 5, .right = 5});  // also beside Arabic, whose letters have another style
     return label;
@@ -74,14 +73,14 @@ void MTextArea::addEmoji(const std::string& text, int emojiCode) {
     if (!container) return;
     makeRoom();
     const auto row = make<Group>();
-    row->setLayout(HorizontalLayout{.gap = Start::sV(emojiGap), .paddings = {.top = Start::sV(emojiGap)}});
-    row->setHeight(Start::sV(emojiRowHeight));
+    row->setLayout(HorizontalLayout{.gap = emojiGap, .paddings = {.top = emojiGap}});
+    row->setHeight(emojiRowHeight);
     const auto label = row->add(makeLabel());
     Paddings free = label->paddings();
-    free.top = Start::sV(emojiTextTop);
+    free.top = emojiTextTop;
     label->setPaddings(free);
     MStaticPlumo::setTextToLabel(label, fromLeftToRight(text));
-    row->add(make<Emoji>(emojiCode - Emoji::startIndex, Start::sV(emojiSize)));
+    row->add(make<Emoji>(emojiCode - Emoji::startIndex, emojiSize));
     append({text, emojiCode, row});
 }
 
@@ -109,7 +108,7 @@ std::vector<std::string> MTextArea::getTextsInArray() const {
 
 double MTextArea::heightOfLines() const {
     if (lines.empty()) return 0;
-    double height = 2 * Start::sV(topGap);
+    double height = 2 * topGap;
     for (const Line& line : lines) height += line.node->height();
     return height;
 }

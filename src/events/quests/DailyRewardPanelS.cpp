@@ -80,9 +80,8 @@ void DailyRewardPanelS::initialize() {
 void DailyRewardPanelS::addHeading() {
     if (C::useMainScreenV2) {
         const auto title = add(make<Image>(getTex(inOurLanguage(Assets::Quests_TR, Assets::Quests_EN))));
-        title->fitHeight(Start::sV(titleHeight));
-        title->moveTo(
-            {std::round(Start::sV(middle.x) - title->width() / 2), Start::sV(middle.y - titleHeight / 2)});
+        title->fitHeight(titleHeight);
+        title->moveTo({std::round(middle.x - title->width() / 2), Start::sV(middle.y - titleHeight / 2)});
         return;
     }
     FittedText(*this, {board.x, headingMiddle, board.width}, {.sizes = {28}})

@@ -86,15 +86,15 @@ void TreasureRoomPanel::initialize() {
 void TreasureRoomPanel::resizeNow(double stageWidth, double stageHeight) {
     RewardPanel::resizeNow(stageWidth, stageHeight);
     // It keeps to the screen's edge.
-    if (closeButton) closeButton->setX(Start::sV(closeLeft) + std::max(0.0, x()));
+    if (closeButton) closeButton->setX(closeLeft + std::max(0.0, x()));
 }
 
 void TreasureRoomPanel::addTitle() {
     addPicture(*this, Assets::BlueLightRound, around(lampMiddle, lampSize))->setAlpha(lampAlpha);
     addTurning(Assets::ray, lampMiddle, lampRays)->setColor(blueLight);
     const auto title = add(make<Image>(getTex(inOurLanguage(Assets::treasureTR, Assets::treasureEN))));
-    title->fitHeight(Start::sV(titleHeight));
-    title->moveTo({std::round((Start::sV(designWidth) - title->width()) / 2), Start::sV(titleTop)});
+    title->fitHeight(titleHeight);
+    title->moveTo({std::round((designWidth - title->width()) / 2), titleTop});
 }
 
 void TreasureRoomPanel::addChest(int number) {
@@ -160,9 +160,9 @@ void TreasureRoomPanel::addPlates(int number, Point corner) {
 void TreasureRoomPanel::addWaiting(int number, Point corner) {
     openButton = addChestButton("Open", number, true, corner);
     openButton->setVisible(false);
-    waitingText = add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center, 0, true, true));
-    waitingText->setWidth(Start::sV(waitingWidth));
+    waitingText =
+        add(MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0, true, true));
+    waitingText->setWidth(waitingWidth);
     MStaticPlumo::setTextToLabel(waitingText, Storage::getValue("OpeningChest"));
     waitingText->moveTo({Start::sV(corner.x + (cardSize.width - waitingWidth) / 2),
                          std::round(Start::sV(corner.y + waitingMiddle) - waitingText->height() / 2)});

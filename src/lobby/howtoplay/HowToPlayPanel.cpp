@@ -28,10 +28,10 @@ void HowToPlayPanel::initialize() {
     scrollContainer = add(MStaticPlumo::getScrollContainer());
     scrollContainer->setBarVisible(false);
     scrollContainer->setElastic(false);
-    page().setLayout(VerticalLayout{.gap = Start::sV(gap),
-                                    .paddings = {.left = Start::sV(look.textSide - scrollContainerPadding),
-                                                 .top = Start::sV(textTop),
-                                                 .bottom = Start::sV(textFoot)}});
+    page().setLayout(VerticalLayout{
+        .gap = gap,
+        .paddings = {
+            .left = Start::sV(look.textSide - scrollContainerPadding), .top = textTop, .bottom = textFoot}});
     fade = addPicture(*this, Assets::scrollFade,
                       {fadeSide, look.size.height - scrollContainerPadding - fadeHeight,
                        look.size.width - 2 * fadeSide, fadeHeight});
@@ -50,8 +50,8 @@ void HowToPlayPanel::initialize() {
 
 void HowToPlayPanel::addHeading() {
     const auto heading = add(make<Image>(getTex(inOurLanguage(Assets::howtoplayTR, Assets::howtoplayEN))));
-    heading->fitHeight(Start::sV(headingHeight));
-    heading->moveTo({std::round((width() - heading->width()) / 2), -Start::sV(headingRise)});
+    heading->fitHeight(headingHeight);
+    heading->moveTo({std::round((width() - heading->width()) / 2), -headingRise});
 }
 
 Ref<Control> HowToPlayPanel::addButton(Point place, const engine::TextureRef& up,
@@ -77,7 +77,7 @@ std::string HowToPlayPanel::inWords(double number) { return fmt::format("{}", nu
 
 void HowToPlayPanel::resizeNow(double stageWidth, double stageHeight) {
     Panel::resizeNow(stageWidth, stageHeight);
-    setY(y() + Start::sV(lowerThanTheMiddle));
+    setY(y() + lowerThanTheMiddle);
     const double top = look.hasHeading ? scrollContainerPaddingTop : scrollContainerPadding;
     placed(scrollContainer, {scrollContainerPadding, top, look.size.width - 2 * scrollContainerPadding,
                              look.size.height - top - scrollContainerPadding});

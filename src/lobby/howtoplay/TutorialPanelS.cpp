@@ -33,7 +33,7 @@ const Section sections[] = {
 }  // namespace
 
 void TutorialPanelS::initialize() {
-    resizeTo({Start::sV(panelWidth), stage()->height() - 2 * Start::sV(topBarHeight)});
+    resizeTo({panelWidth, stage()->height() - 2 * topBarHeight});
     const auto ground = add(makePaper());
     ground->resizeTo({width(), height()});
     scrollContainer = add(MStaticPlumo::getScrollContainer());
@@ -52,7 +52,7 @@ void TutorialPanelS::initialize() {
 }
 
 void TutorialPanelS::addBorders() {
-    const double thickness = std::max(1.0, Start::sV(1));
+    const double thickness = 1;
     for (const double left : {0.0, width() - thickness}) {
         const auto line = add(MStaticPlumo::getFlatImage(Assets::ubea));
         line->resizeTo({thickness, height()});
@@ -62,7 +62,7 @@ void TutorialPanelS::addBorders() {
 
 void TutorialPanelS::addContent() {
     auto& content = scrollContainer->content();
-    content.setLayout(VerticalLayout{.gap = Start::sV(gap), .across = engine::Align::middle});
+    content.setLayout(VerticalLayout{.gap = gap, .across = engine::Align::middle});
     addPicture(content, Assets::banner,
                {0, 0, panelWidth, panelWidth * bannerSize.height / bannerSize.width});
     for (const Section& section : sections) {
@@ -75,15 +75,15 @@ void TutorialPanelS::addContent() {
 }
 
 void TutorialPanelS::addText(const char* key) {
-    const auto label = scrollContainer->content().add(MStaticPlumo::getArialLabel(
-        Start::sV(textSize), engine::black, TextAlign::left, Start::sV(leading), true));
+    const auto label = scrollContainer->content().add(
+        MStaticPlumo::getArialLabel(textSize, engine::black, TextAlign::left, leading, true));
     label->setWidth(Start::sV(panelWidth - 2 * side));
     MStaticPlumo::setTextToLabel(label, Storage::getValue(key));
 }
 
 void TutorialPanelS::resizeNow(double stageWidth, double) {
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
-    moveTo({std::round((stageWidth - width()) / 2), Start::sV(topBarHeight)});
+    moveTo({std::round((stageWidth - width()) / 2), topBarHeight});
 }
 
 void TutorialPanelS::ekraniKapat() { LogicClass::mainClass->removeTutorialPanel(); }

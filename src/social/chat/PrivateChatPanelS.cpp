@@ -281,7 +281,7 @@ void PrivateChatPanelS::askWhetherFriendshipEnds() {
         return LogicClass::mainClass->makeDoYouWantToDeleteFriendPanelVisible(player,
                                                                               Ref<PrivateChatPanelS>(this));
     if (friendDeletingPanel) return;
-    const double margin = Start::sV(questionMargin), header = Start::sV(MainClassS::frontPanelsHeaderHeight);
+    const double margin = questionMargin, header = MainClassS::frontPanelsHeaderHeight;
     friendDeletingPanel =
         add(make<ArkadasSilmeSorusuS>(Size{width() - 2 * margin, height() - header - 2 * margin}));
     friendDeletingPanel->moveTo({margin, header + margin});

@@ -66,11 +66,10 @@ Rectangle PistiCards::pileRoom() const {
 
 void PistiCards::placeHand() {
     const double steps = cardsInHand > 0 ? double(cardsInHand - 1) : 0;
-    const double first =
-        std::round(badges[ours].centre().x - (steps * Start::sV(handStep) + cardSize().width) / 2);
+    const double first = std::round(badges[ours].centre().x - (steps * handStep + cardSize().width) / 2);
     for (std::size_t slot = 0; slot < hand.size(); ++slot)
-        hand[slot]->moveTo({first + double(slot) * Start::sV(handStep), handTop});
-    const Size whole{steps * Start::sV(handStep) + cardSize().width, cardSize().height};
+        hand[slot]->moveTo({first + double(slot) * handStep, handTop});
+    const Size whole{steps * handStep + cardSize().width, cardSize().height};
     handLight->surround(
         {first + rimHidden, handTop + rimHidden, whole.width - 2 * rimHidden, whole.height - 2 * rimHidden});
 }

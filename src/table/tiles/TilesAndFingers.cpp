@@ -93,11 +93,11 @@ void TileTableZone::addRemainingTiles(Point onPile) {
     remainingTilesLabelLayer = gameLayer->add(make<Container>());
     remainingTilesLabelLayer->setTouchable(false);
     const auto circle = remainingTilesLabelLayer->add(make<Image>(getTex(Assets::remainingCircle)));
-    circle->resizeTo({Start::sV(counterSize), Start::sV(counterSize)});
+    circle->resizeTo({counterSize, counterSize});
     circle->setY(Start::sV(counterRise));
     remainingTilesLabel = remainingTilesLabelLayer->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(counterTextSize), engine::black, TextAlign::center));
-    remainingTilesLabel->setWidth(Start::sV(counterSize));
+        MStaticPlumo::getUbuntuLabel(counterTextSize, engine::black, TextAlign::center));
+    remainingTilesLabel->setWidth(counterSize);
     refreshRemainingTiles();
 }
 

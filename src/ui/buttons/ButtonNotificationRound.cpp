@@ -13,12 +13,12 @@ constexpr double numberSize = 16, numberTop = 7;
 void ButtonNotificationRound::initialize() {
     setTouchable(false);
     redCounterImage = add(make<Image>(getTex(Assets::redcounter)));
-    redCounterImage->resizeTo({Start::sV(discSize.width), Start::sV(discSize.height)});
+    redCounterImage->resizeTo(discSize);
     redCounterImage->setAlpha(discAlpha);
-    notificationLabel = add(MStaticPlumo::getUbuntuLabel(Start::sV(numberSize), engine::white,
-                                                         TextAlign::center, 0, false, true));
+    notificationLabel =
+        add(MStaticPlumo::getUbuntuLabel(numberSize, engine::white, TextAlign::center, 0, false, true));
     notificationLabel->setWidth(redCounterImage->width());
-    notificationLabel->setY(Start::sV(numberTop));
+    notificationLabel->setY(numberTop);
     setNotificationCount(0);
 }
 

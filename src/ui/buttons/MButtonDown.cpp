@@ -16,7 +16,6 @@ void MButtonDown::initialize() {
 void MButtonDown::changeImageTo(const engine::TextureRef& sign) {
     if (icon) icon->dispose();
     icon = add(make<Image>(getTex(sign)));
-    const double side = Start::sV(signSize);
-    icon->resizeTo({side, side});
-    icon->moveTo({std::round((ownWidth() - side) / 2), std::round((ownHeight() - side) / 2)});
+    icon->resizeTo({signSize, signSize});
+    icon->moveTo({std::round((ownWidth() - signSize) / 2), std::round((ownHeight() - signSize) / 2)});
 }

@@ -28,7 +28,7 @@ void MButtonIcon::initialize() {
                                                                                       : Assets::bg_white));
         separator->setAlpha(separatorAlpha);
         separator->setWidth(1);
-        separator->setX(Start::sV(separatorLeft));
+        separator->setX(separatorLeft);
     }
     myDrawA();
 }
@@ -53,11 +53,11 @@ void MButtonIcon::draw() {
 void MButtonIcon::myDrawA() {
     const Size size{ownWidth(), ownHeight()};
     if (iconImage) {
-        iconImage->setX(size.width > iconImage->width() ? Start::sV(iconLeft) : 0);
+        iconImage->setX(size.width > iconImage->width() ? iconLeft : 0);
         iconImage->setY(std::round(std::max(0.0, size.height - iconImage->height()) / 2));
     }
     if (labelcontainer) {
-        const double left = Start::sV(iconImage ? labelLeftBesideIcon : labelLeftAlone);
+        const double left = iconImage ? labelLeftBesideIcon : labelLeftAlone;
         labelcontainer->setX(left);
         labelcontainer->setWidth(size.width - left);
         label->setWidth(size.width - left);
@@ -67,8 +67,8 @@ void MButtonIcon::myDrawA() {
         bottomEdge->setY(size.height - 1);
     }
     if (separator) {
-        separator->setY(Start::sV(separatorMargin));
-        separator->setHeight(size.height - 2 * Start::sV(separatorMargin));
+        separator->setY(separatorMargin);
+        separator->setHeight(size.height - 2 * separatorMargin);
     }
 }
 
@@ -93,7 +93,7 @@ void MButtonIconSquare::setDivided(bool isNextOneThere) {
 Ref<MButtonIcon> MStaticPlumo::getIconButton(double width, double height, const Ref<Node>& icon,
                                              Color labelColor, double iconHeightFactor) {
     const auto button = make<MButtonIcon>(width, height);
-    button->setIcon(icon, Start::sV(iconSize), Start::sV(iconSize * iconHeightFactor));
+    button->setIcon(icon, iconSize, Start::sV(iconSize * iconHeightFactor));
     button->setLabelColor(labelColor);
     button->setLabelAlignment(TextAlign::left);
     return button;
@@ -109,7 +109,7 @@ Ref<MButtonIcon> MStaticPlumo::getBlueIconButton(double width, double height, co
 }
 
 Ref<MButtonIconSquare> MStaticPlumo::getIconButtonSquare(double width, double height, const Ref<Node>& icon) {
-    const double side = Start::sV(Start::isPisti ? iconSize : largeIconSize);
+    const double side = Start::isPisti ? iconSize : largeIconSize;
     const auto button = make<MButtonIconSquare>(width, height);
     button->setIcon(icon, side, side);
     return button;

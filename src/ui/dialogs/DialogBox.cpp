@@ -34,15 +34,15 @@ void DialogBox::addRibbon(Container& box, double boxWidth, const engine::Texture
     if (!mark) return;
     const auto sign = box.add(make<Image>(getTex(mark)));
     sign->resizeTo(inWholeUnits(Size{markSize, markSize}));
-    sign->moveTo({std::round((boxWidth - sign->width()) / 2), Start::sV(markTop)});
+    sign->moveTo({std::round((boxWidth - sign->width()) / 2), markTop});
 }
 
 Ref<Label> DialogBox::makeText(double width, double olderTextSize, double leading) {
-    const auto text = Start::isHorizontalNewUI
-                          ? MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center,
-                                                         leading, true, true)
-                          : MStaticPlumo::getTimesLabel(Start::sV(olderTextSize), engine::black,
-                                                        TextAlign::center, leading, true);
+    const auto text =
+        Start::isHorizontalNewUI
+            ? MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, leading, true, true)
+            : MStaticPlumo::getTimesLabel(Start::sV(olderTextSize), engine::black, TextAlign::center, leading,
+                                          true);
     text->setWidth(width);
     return text;
 }
@@ -77,19 +77,19 @@ void DialogBox::fitHeight(double needed) {
 }
 
 Ref<Label> DialogBox::makeMessage(double sideMargin) const {
-    return makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, Start::sV(5));
+    return makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, 5);
 }
 
 void DialogBox::write(const Ref<Label>& message, const std::string& text, Lines lines) const {
     const auto leaveFree = [&](double side) { message->setPaddings({.left = side, .right = side}); };
-    double side = Start::isHorizontalNewUI ? Start::sV(frameLine) : 0;
+    double side = Start::isHorizontalNewUI ? frameLine : 0;
     MStaticPlumo::setTextToLabel(message, text);
     leaveFree(side);
     if (lines == Lines::full) return;
     // As narrow as it can be without another line.
     const std::size_t count = message->lines().size();
-    for (const double step = Start::sV(evenStep); side < ownWidth() / 4; side += step) {
-        leaveFree(side + step);
+    for (; side < ownWidth() / 4; side += evenStep) {
+        leaveFree(side + evenStep);
         if (message->lines().size() > count) return leaveFree(side);
     }
 }

@@ -27,8 +27,8 @@ void FieldDialog::addGround(double dialogWidth, const engine::TextureRef& turkis
     ground = add(stretched(Assets::SaloonNewTablePanelBkg, groundMiddle));
     ground->setWidth(Start::sV(dialogWidth));
     const auto title = add(make<Image>(getTex(inOurLanguage(turkishTitle, englishTitle))));
-    title->fitHeight(Start::sV(titleHeight));
-    title->moveTo({std::round((ground->width() - title->width()) / 2), Start::sV(titleTop)});
+    title->fitHeight(titleHeight);
+    title->moveTo({std::round((ground->width() - title->width()) / 2), titleTop});
 }
 
 void FieldDialog::addField(const Rectangle& place) {

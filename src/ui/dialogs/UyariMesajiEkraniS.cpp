@@ -36,8 +36,8 @@ void UyariMesajiEkraniS::initialize() {
     const Places& places = placesInUse();
     band = add(make<Group>());
     band->setLayout(VerticalLayout{.along = Align::middle});
-    band->moveTo({Start::sV(bandSide), Start::sV(places.bandTop)});
-    band->setWidth(width() - 2 * Start::sV(bandSide));
+    band->moveTo({bandSide, Start::sV(places.bandTop)});
+    band->setWidth(width() - 2 * bandSide);
     infoLabel = band->add(makeMessage(bandSide));
 
     okayButton = add(make<MButtonBlue>(places.okay.width, places.okay.height));

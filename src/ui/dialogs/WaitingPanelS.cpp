@@ -34,15 +34,15 @@ WaitingPanelS::WaitingPanelS(bool needBackground, bool needExitButton, std::stri
 void WaitingPanelS::initialize() {
     if (needBackground) addGround();
     addDots();
-    messageLabel = add(DialogBox::makeText(Start::sV(messageWidth), 16, Start::sV(form().leading)));
-    messageLabel->setPaddings({.top = Start::sV(messagePadding), .bottom = Start::sV(messagePadding)});
+    messageLabel = add(DialogBox::makeText(messageWidth, 16, Start::sV(form().leading)));
+    messageLabel->setPaddings({.top = messagePadding, .bottom = messagePadding});
     setTextToWrite(textToWrite);
     if (needExitButton) addCloseButton();
 }
 
 void WaitingPanelS::addGround() {
     if (Start::isHorizontalNewUI) {
-        resizeTo({Start::sV(landscapeSize.width), Start::sV(landscapeSize.height)});
+        resizeTo(landscapeSize);
         ground = add(make<Image>(getTex(Assets::popup)));
         DialogBox::addRibbon(*this, width(), Assets::dialogWaits);
     } else {

@@ -40,13 +40,13 @@ void YesNoScreenS::initialize() {
     DialogBox::initialize();
     addGround(Assets::SaloonNewTablePanelBkg, Assets::dialogAsks);
     if (!Start::isHorizontalNewUI) {
-        add(make<NavyBar>(NavyBar::GoldLine::atFoot))->resizeTo({width(), Start::sV(titleHeight)});
+        add(make<NavyBar>(NavyBar::GoldLine::atFoot))->resizeTo({width(), titleHeight});
         addSuitsOnStrip();
     }
 
     const Places& places = placesInUse();
     questionLabel = add(makeMessage(questionMargin));
-    questionLabel->moveTo({Start::sV(questionMargin), Start::sV(places.questionTop)});
+    questionLabel->moveTo({questionMargin, Start::sV(places.questionTop)});
 
     yesButton = add(make<MButtonBlue>(places.button.width, places.button.height));
     noButton = add(make<MButtonBlue>(places.button.width, places.button.height));
@@ -67,7 +67,7 @@ void YesNoScreenS::showTexts() {
 
     const Places& places = placesInUse();
     const double below = yesButton->height() + Start::sV(places.buttonBottom);
-    fitHeight(questionLabel->y() + questionLabel->height() + Start::sV(questionGap) + below);
+    fitHeight(questionLabel->y() + questionLabel->height() + questionGap + below);
     const double side = Start::sV(places.buttonSide), top = ownHeight() - below;
     yesButton->moveTo({side, top});
     noButton->moveTo({ownWidth() - noButton->width() - side, top});
@@ -77,5 +77,5 @@ void YesNoScreenS::addGoldIconToQuestion() {
     write(questionLabel, questionText, Lines::full);  // the place of the amount is known for these
     const auto coin = add(make<Image>(getTex(Assets::gold)));
     coin->resizeTo({Start::sV(coinSize.width), Start::sV(coinSize.height)});
-    coin->moveTo({Start::sV(coinLeft()), Start::sV(coinTop)});
+    coin->moveTo({Start::sV(coinLeft()), coinTop});
 }

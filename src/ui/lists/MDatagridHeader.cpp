@@ -44,8 +44,8 @@ void MDatagridHeader::resizeNow() {
         const auto& column = columns->at(i);
         const bool isFaces = column.dataName == faces;
         MStaticPlumo::setTextToLabel(labels[i], Storage::getValue(column.headerKey));
-        labels[i]->moveTo({isFaces ? Start::sV(facesTitleLeft) : x + Start::sV(column.padding),
-                           Start::sV(column.paddingY)});
+        labels[i]->moveTo(
+            {isFaces ? facesTitleLeft : x + Start::sV(column.padding), Start::sV(column.paddingY)});
         labels[i]->setWidth(std::max(0.0, column.calculatedWidth - Start::sV(column.padding + 2)));
         keepWordsWhole(*labels[i]);
         height = std::max(height, labels[i]->y() + labels[i]->height());

@@ -61,11 +61,9 @@ MItemRenderer::MItemRenderer(GridColumns gridColumns, std::size_t index)
     setHeight(column().rowHeight);
 }
 
-Ref<Label> MItemRenderer::getRowLabel() {
-    return MStaticPlumo::getArialLabel(Start::sV(textSize), engine::black);
-}
+Ref<Label> MItemRenderer::getRowLabel() { return MStaticPlumo::getArialLabel(textSize, engine::black); }
 
-double MItemRenderer::calculateRowHeight(double /*paddingY*/) { return Start::sV(rowHeightUnits); }
+double MItemRenderer::calculateRowHeight(double /*paddingY*/) { return rowHeightUnits; }
 
 void MItemRenderer::initialize() {
     ListRow::initialize();
@@ -110,12 +108,12 @@ double MItemRenderer::showStatusIcons(const Player* player) {
         if (!isSet) continue;
         if (!icon) {
             icon = add(make<Image>(getTex(picture)));
-            icon->resizeTo({Start::sV(iconSize), Start::sV(iconSize)});
+            icon->resizeTo({iconSize, iconSize});
         }
-        if (room == 0) room = Start::sV(iconStart);
+        if (room == 0) room = iconStart;
         icon->setX(room);
         centreInHeight(*icon, height());
-        room += Start::sV(iconStep);
+        room += iconStep;
     }
     return room;
 }

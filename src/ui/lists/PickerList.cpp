@@ -38,11 +38,11 @@ protected:
         pressed = MStaticPlumo::getFlatSkin(Assets::blueScale9, {2, 2, 2, 2});
         setBackground(pressed);
         setBackground(normal);
-        text = add(MStaticPlumo::getArialLabel(Start::sV(textSize), engine::black));
-        text->setPaddings({.top = Start::sV(rowPaddingY), .bottom = Start::sV(rowPaddingY)});
-        anchor(text, {.left = Start::sV(rowTextLeft), .top = 0});
+        text = add(MStaticPlumo::getArialLabel(textSize, engine::black));
+        text->setPaddings({.top = rowPaddingY, .bottom = rowPaddingY});
+        anchor(text, {.left = rowTextLeft, .top = 0});
         dot = add(make<Image>(getTex(Assets::blueBall)));
-        dot->resizeTo({Start::sV(dotSize), Start::sV(dotSize)});
+        dot->resizeTo({dotSize, dotSize});
         anchor(dot, {.left = Start::sV(dotLeft), .verticalCentre = 0});
         on(StateChange, this, [this] { setBackground(currentState() == State::down ? pressed : normal); });
         on(Event::change, this, [this] { dot->setVisible(isSelected()); });
@@ -70,21 +70,19 @@ Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content m
 
     const auto button = make<MButtonCombobox>();
     button->setSkin(getFlatSkin(Assets::cb_bg, {5, 5, 127, 12}));
-    button->label().setStyle(labelFunctionArialTextFormatter(Start::sV(textSize), engine::black));
+    button->label().setStyle(labelFunctionArialTextFormatter(textSize, engine::black));
     const auto arrow = getFlatImage(Assets::down5);
     arrow->resizeTo(arrowSize);
     button->setIcon(arrow);
-    button->setPaddings({.left = Start::sV(buttonLeft),
-                         .top = Start::sV(buttonPaddingY),
-                         .right = Start::sV(buttonRight),
-                         .bottom = Start::sV(buttonPaddingY)});
+    button->setPaddings(
+        {.left = buttonLeft, .top = buttonPaddingY, .right = buttonRight, .bottom = buttonPaddingY});
 
     const auto picker = make<PickerList>();
     picker->setButton(button);
     picker->setWidth(Start::sV(width));
     picker->setRowFactory([] { return Ref<ListRow>(make<MItemRendererCombobox>()); });
     if (Start::isMobile())
-        picker->setOpening(PickerList::Opening::popUp, Start::sV(popUpWidth));
+        picker->setOpening(PickerList::Opening::popUp, popUpWidth);
     else
         picker->setOpening(PickerList::Opening::dropDown, Start::sV(width));
     return picker;

@@ -22,8 +22,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     picture->setAlpha(look.pictureAlpha);
     band->setBackground(picture);
 
-    infoLabel = band->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(22), engine::white, TextAlign::center, Start::sV(5), true));
+    infoLabel = band->add(MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, 5, true));
     infoLabel->setWidth(band->width());
     infoLabel->setPaddings({.top = Start::sV(look.paddingTop), .bottom = Start::sV(look.paddingBottom)});
 }

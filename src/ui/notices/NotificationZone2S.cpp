@@ -8,9 +8,9 @@ constexpr double screenWidth = 1280, bandWidth = 535, bandHeight = 60;  // desig
 }
 
 void NotificationZone2S::initialize() {
-    setX((Start::sV(screenWidth) - Start::sV(bandWidth)) / 2);
+    setX((screenWidth - bandWidth) / 2);
     makeBand({.picture = Assets::NotificationTop2,
-              .width = Start::sV(bandWidth),
+              .width = bandWidth,
               .height = bandHeight,
               .paddingTop = 10,
               .paddingBottom = 10},

@@ -19,10 +19,10 @@ void NotificationZoneS::initialize() {
     fitStage();
 
     // The upright screens are narrower than the band is on the others.
-    const double width = std::min(Start::sV(bandWidth), stage()->width());
+    const double width = std::min(bandWidth, stage()->width());
     const double left = -std::round(width / 2);
     if (isLoginNotificationZone) {
-        const Point place{left, Start::sV(nearBottom)};
+        const Point place{left, nearBottom};
         makeBand({.picture = Assets::Notification, .width = width, .paddingTop = 3}, {place, 0}, {place},
                  {1, 6, 1});
         theBand().setAlpha(1);  // the first text is there at once
@@ -33,7 +33,7 @@ void NotificationZoneS::initialize() {
               .height = topHeight,
               .paddingTop = topPadding,
               .paddingBottom = topPadding},
-             {{left, Start::sV(aboveScreen)}}, {{left, Start::sV(atTop)}}, {1, 1, 1});
+             {{left, aboveScreen}}, {{left, atTop}}, {1, 1, 1});
 }
 
 void NotificationZoneS::fitStage() { setX(std::round(stage()->width() / 2)); }

@@ -76,8 +76,8 @@ void GenericCardS::addCircleBlueRedGreenOverlay(int meld) {
     mainOverlay = addOverlay(meld == 1   ? Assets::circleRed
                              : meld == 2 ? Assets::circleGreen
                                          : Assets::circleBlue);
-    mainOverlay->moveTo({Start::sV(circlePlace.x), Start::sV(circlePlace.y)});
-    mainOverlay->resizeTo({Start::sV(circlePlace.width), Start::sV(circlePlace.height)});
+    mainOverlay->moveTo({circlePlace.x, circlePlace.y});
+    mainOverlay->resizeTo({circlePlace.width, circlePlace.height});
     mainOverlay->setAlpha(circleAlpha);
 }
 

@@ -10,7 +10,7 @@ void GenericPiece::stateChanged() {
     VArezaControlMovable::stateChanged();
     const bool isLifted = currentState() == STATE_DOWN && objectToMove();
     setZoom(isLifted ? liftedGrowth : 1);
-    setShadow(isLifted ? std::optional(engine::DropShadow{Start::sV(liftedShadow), downwards, engine::black,
-                                                          liftedShadowAlpha})
+    setShadow(isLifted ? std::optional(
+                             engine::DropShadow{liftedShadow, downwards, engine::black, liftedShadowAlpha})
                        : std::nullopt);
 }

@@ -62,8 +62,8 @@ double GenericTileS::getScaledWidthSmall() { return Start::sVFloor(bigSize.width
 double GenericTileS::getScaledHeightSmall() { return Start::sVFloor(bigSize.height * viewerShare); }
 double GenericTileS::getMeldSmallSizeWidthUnscaled() { return meldSize.width; }
 double GenericTileS::getMeldSmallSizeHeightUnscaled() { return meldSize.height; }
-double GenericTileS::getMeldSmallSizeWidth() { return Start::sV(meldSize.width); }
-double GenericTileS::getMeldSmallSizeHeight() { return Start::sV(meldSize.height); }
+double GenericTileS::getMeldSmallSizeWidth() { return meldSize.width; }
+double GenericTileS::getMeldSmallSizeHeight() { return meldSize.height; }
 
 void GenericTileS::initialize() {
     GenericPiece::initialize();
@@ -93,16 +93,16 @@ void GenericTileS::makeMeldLook() {
 
     if (tile.type == Tile::TYPE_SAHTE_OKEY) {
         const auto star = meldLook->add(make<Image>(getTex(Assets::tileStar)));
-        star->resizeTo({Start::sV(starSize.width), Start::sV(starSize.height)});
+        star->resizeTo(starSize);
         star->moveTo(
             {std::round((size.width - star->width()) / 2), std::round((size.height - star->height()) / 2)});
     } else if (!tile.okeyTile) {
         // In the face of the large tiles' numerals: two digits fit without touching the edges.
         const auto number = meldLook->add(make<Label>(
-            std::to_string(tile.code), MStaticPlumo::labelFunctionImpactTextFormatter(
-                                           Start::sV(numberSize), inkOf(tile), TextAlign::center)));
+            std::to_string(tile.code),
+            MStaticPlumo::labelFunctionImpactTextFormatter(numberSize, inkOf(tile), TextAlign::center)));
         number->setWidth(size.width);
-        number->setY(-Start::sV(numberRise));
+        number->setY(-numberRise);
     }
 }
 
@@ -131,8 +131,8 @@ bool GenericTileS::shouldWeAnimateTileMovementAtLayoffArea(double nowMillis) con
 void GenericTileS::showAddableVisual() {
     if (!addableMark) {
         addableMark = add(make<Image>(getTex(Assets::redcounter2)));
-        addableMark->resizeTo({Start::sV(markSize.width), Start::sV(markSize.height)});
-        addableMark->moveTo({Start::sV(markPlace.x), Start::sV(markPlace.y)});
+        addableMark->resizeTo(markSize);
+        addableMark->moveTo(markPlace);
         addableMark->setAlpha(markAlpha);
     }
     addableMark->setVisible(true);

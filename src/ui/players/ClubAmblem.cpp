@@ -23,7 +23,7 @@ void ClubAmblem::initialize() {
     MTouchObject::initialize();
     if (withNotificationArea) {
         counter = add(make<ButtonNotificationRound>());
-        counter->setScale(ownWidth() / Start::sV(usualWidth));
+        counter->setScale(ownWidth() / usualWidth);
         counter->moveTo({ownWidth() / 2, ownHeight() / 2});
     }
     if (!isClickable) return;

@@ -107,7 +107,7 @@ void KisiBilgiEkrani2S::updateInfo() {
     const Player& player = *shown();
     MStaticPlumo::setTextToLabel(infoLabel, statisticsText());
     if (Start::isPisti)  // long names and great riches need smaller letters
-        MStaticPlumo::shrinkTextToFit(infoLabel, Start::sV(pistiTextSize), Start::sV(smallestPistiSize));
+        MStaticPlumo::shrinkTextToFit(infoLabel, pistiTextSize, smallestPistiSize);
     if (infoLabel2) infoLabel2->setText(ginText());
     if (nameLabel) nameLabel.show(player.facebookName);
     if (goldLabel) goldLabel.show(numberText(player.point));
@@ -132,9 +132,8 @@ void KisiBilgiEkrani2S::showMarks() {
     fireImage->setVisible(player.isBOOST);
     shieldImage->setVisible(player.isSHIELD);
     if (crownImage) crownImage->setVisible(player.isVIP);
-    const double step = Start::sV(markStep);
-    fireImage->setX(starImage->x() + (starImage->isVisible() ? step : 0));
-    shieldImage->setX(fireImage->x() + (player.isBOOST ? step : 0));
+    fireImage->setX(starImage->x() + (starImage->isVisible() ? markStep : 0));
+    shieldImage->setX(fireImage->x() + (player.isBOOST ? markStep : 0));
 }
 
 void KisiBilgiEkrani2S::showClub() {
@@ -147,13 +146,13 @@ void KisiBilgiEkrani2S::showClub() {
     }
     if (!isMember) {
         createClubLabel(infoLabelFontSize);
-        clubLabel->setX(Start::sV(noClubTextLeft));
+        clubLabel->setX(noClubTextLeft);
         return clubLabel->setText("Kulübü Yok");
     }
     const auto club = ClubDatabase::findOrCreateNewData(shown()->clubID);
     const std::size_t length = engine::toCodePoints(club->name).size();
     createClubLabel(length > 15 ? 16 : length > 10 ? 18 : infoLabelFontSize);
-    clubLabel->setX(Start::sV(clubTextLeft));
+    clubLabel->setX(clubTextLeft);
     MStaticPlumo::setTextToLabel(clubLabel, club->name);
     clubAmblem->addAmblemWithIndex(club->amblemIndex);
 }
@@ -164,8 +163,8 @@ void KisiBilgiEkrani2S::showLeague() {
     if (leagueImage) leagueImage->dispose();
     if (level < 0) return;
     leagueImage = add(LeagueSigns::getSmallStarImage(level));
-    leagueImage->resizeTo({Start::sV(leagueSide), Start::sV(leagueSide)});
-    leagueImage->moveTo({Start::sV(leaguePlace.x), Start::sV(leaguePlace.y)});
+    leagueImage->resizeTo({leagueSide, leagueSide});
+    leagueImage->moveTo(leaguePlace);
 }
 
 void KisiBilgiEkrani2S::showMedals() {
@@ -174,8 +173,7 @@ void KisiBilgiEkrani2S::showMedals() {
     for (int kind = 0; kind < int(medals.size()); ++kind) {
         if (medals[std::size_t(kind)] <= 0) continue;
         const auto medal = medalsContainer->add(LeagueSigns::getMedalImage(kind, medalHeight));
-        medal->moveTo({kind % medalsInRow * Start::sV(medalStep),
-                       kind / medalsInRow * (Start::sV(medalGap) + medal->height())});
+        medal->moveTo({kind % medalsInRow * medalStep, kind / medalsInRow * (medalGap + medal->height())});
     }
     medalsEmptyImage->setVisible(medalsContainer->childCount() == 0);
 }

@@ -161,13 +161,13 @@ void KisiBilgiEkrani2S::addPistiParts() {
     borderBottom = addFlat(Assets::ubea, {0, high - 1}, {width(), 1});
     ubea = addHeader(pistiHeaderHeight);
     ubeaImage = ubea->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
-    ubeaImage->resizeTo({width(), Start::sV(pistiHeaderHeight)});
+    ubeaImage->resizeTo({width(), pistiHeaderHeight});
     addFlat(Assets::bg_grey3, inWholeUnits(Point{11, 45}), inWholeUnits(Size{120, 190}));
 
-    avatar = add(make<KisiResimGostericiS>(Start::sV(100), Start::sV(100), true));
+    avatar = add(make<KisiResimGostericiS>(100, 100, true));
     avatar->moveTo(inWholeUnits(Point{21, 55}));
-    infoLabel = add(MStaticPlumo::getTimesLabel(Start::sV(pistiTextSize), engine::black, TextAlign::left,
-                                                statisticsLeading));
+    infoLabel =
+        add(MStaticPlumo::getTimesLabel(pistiTextSize, engine::black, TextAlign::left, statisticsLeading));
     infoLabel->moveTo(inWholeUnits(Point{137, 51}));
     infoLabel->setEllipsis(true);
     messageButton = addButton<MButtonBlue>({16, 160}, {110, 30}, "Chat");
@@ -183,7 +183,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     constexpr double behindFace = avatarSide + 2 * frame;
     addPicture(*this, Assets::purePurple,
                {avatarPlace.x - frame, avatarPlace.y - frame, behindFace, behindFace});
-    avatar = add(make<KisiResimGostericiS>(Start::sV(avatarSide), Start::sV(avatarSide), true));
+    avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
     avatar->moveTo(inWholeUnits(avatarPlace));
     addGround(Assets::statsPanel3);
 
@@ -223,7 +223,7 @@ void KisiBilgiEkrani2S::addPlainParts() {
     const Size size = hasClubs ? sizeWithClub : plainSize;
     const double shift = hasClubs ? clubShift : 0;
     setNewSize(size);
-    avatar = add(make<KisiResimGostericiS>(Start::sV(120), Start::sV(120), true));
+    avatar = add(make<KisiResimGostericiS>(120, 120, true));
     avatar->addBlackBackground(0.75);
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
     avatar->moveTo(inWholeUnits(Point{143, 5}));
@@ -245,7 +245,7 @@ void KisiBilgiEkrani2S::addPlainParts() {
 }
 
 void KisiBilgiEkrani2S::addClubLine() {
-    clubAmblem = add(make<ClubAmblem>(Start::sV(clubAmblemSide), Start::sV(clubAmblemSide)));
+    clubAmblem = add(make<ClubAmblem>(clubAmblemSide, clubAmblemSide));
     clubAmblem->moveTo(inWholeUnits(clubAmblemPlace));
     clubButton = add(make<MButton>(clubButtonSize.width, clubButtonSize.height));
     clubButton->moveTo(inWholeUnits(clubButtonPlace));
@@ -260,7 +260,7 @@ void KisiBilgiEkrani2S::createClubLabel(int size) {
     if (clubLabel) clubLabel->dispose();
     clubLabel = add(MStaticPlumo::getUbuntuLabel(Start::sV(size), engine::white, TextAlign::left));
     clubLabel->moveTo(inWholeUnits(clubTextPlace));
-    clubLabel->setWidth(Start::sV(clubTextWidth));
+    clubLabel->setWidth(clubTextWidth);
     clubLabel->setEllipsis(true);
     toTop(clubButton.get());
 }

@@ -87,19 +87,18 @@ void LandscapeBadge::addCardAmount() {
         ->add(make<Image>(getTex(isUpright ? Assets::opponent_card_amount_area_vertical
                                            : Assets::opponent_card_amount_area)))
         ->resizeTo(inWholeUnits(countSizes[isUpright]));
-    cardAmountLabel = cardAmountHolder->add(MStaticPlumo::getUbuntuLabel(
-        Start::sV(countNumberSize), engine::white, TextAlign::center, 0, false, true));
+    cardAmountLabel = cardAmountHolder->add(
+        MStaticPlumo::getUbuntuLabel(countNumberSize, engine::white, TextAlign::center, 0, false, true));
     cardAmountLabel->moveTo(inWholeUnits(countNumberPlace));
-    cardAmountLabel->setWidth(Start::sV(countNumberWidth));
+    cardAmountLabel->setWidth(countNumberWidth);
 }
 
 void LandscapeBadge::addFace() {
     // Seen while a bot has the seat.
-    const double side = Start::sV(avatarSide);
     const auto hole = add(make<Canvas>());
-    Tools::getMaskForRoundishSegment(*hole, side, side, holeColor);
+    Tools::getMaskForRoundishSegment(*hole, avatarSide, avatarSide, holeColor);
     hole->moveTo(inWholeUnits(avatarPlace));
-    avatar = add(make<KisiResimGostericiS>(side, side, true));
+    avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
     avatar->moveTo(inWholeUnits(avatarPlace));
     avatar->addRoundishMask();
 }
@@ -112,9 +111,9 @@ Ref<Image> LandscapeBadge::addTab(const engine::TextureRef& lying, const engine:
 
 void LandscapeBadge::addLevel() {
     levelStar = addPicture(*this, Assets::ProfileStar2, starPlaces[isUpright]);
-    levelLabel = add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(levelSize), engine::white, TextAlign::center, 0, false, true));
-    levelLabel->setWidth(Start::sV(levelWidth));
+    levelLabel =
+        add(MStaticPlumo::getUbuntuLabel(levelSize, engine::white, TextAlign::center, 0, false, true));
+    levelLabel->setWidth(levelWidth);
     const Size free = inWholeUnits(Size{levelSide, levelPadding});
     levelLabel->setPaddings({free.width, free.height, free.width, free.height});
     levelLabel->moveTo(levelStar->position() + inWholeUnits(levelBesideStar));
@@ -129,7 +128,7 @@ void LandscapeBadge::layOut(BadgeForm) {
     groundOfEmptySeat->resizeTo(size);
     placeTabs();
 
-    const double textWidth = isUpright ? Start::sV(uprightTextWidth) : size.width - Start::sV(textMargin);
+    const double textWidth = isUpright ? uprightTextWidth : size.width - textMargin;
     const bool isSmall = isShownSmall();
     const auto layText = [&](const Ref<Label>& label, Point place, Color color, double sizeWhenSmall,
                              double rise) {
@@ -141,8 +140,7 @@ void LandscapeBadge::layOut(BadgeForm) {
     layText(nameLabel, namePlaces[isUpright], engine::white, nameSizeWhenSmall, nameRise);
     layText(pointLabel, pointPlaces[isUpright], gold, pointSizeWhenSmall, pointRise);
     if (isUpright) {
-        const double fieldEdge = Start::sV(uprightFieldEdge);
-        pointLabel->setPaddings({.left = fieldEdge, .right = fieldEdge});
+        pointLabel->setPaddings({.left = uprightFieldEdge, .right = uprightFieldEdge});
     }
 }
 
@@ -154,10 +152,9 @@ void LandscapeBadge::placeTabs() {
         image->moveTo(isUpright ? Point{middle.x + aside, height() - tab.height / 2}
                                 : Point{width() - tab.width / 2, middle.y + aside});
     };
-    const double shift = Start::sV(tabShift);
-    place(chatDisabled, shift);
-    place(reconnecting, -shift);
-    place(botIsPlaying, -shift);
+    place(chatDisabled, tabShift);
+    place(reconnecting, -tabShift);
+    place(botIsPlaying, -tabShift);
 }
 
 void LandscapeBadge::show(const BadgeNews& told) {
@@ -174,7 +171,7 @@ void LandscapeBadge::show(const BadgeNews& told) {
     pointLabel->setText(news.points);
     MStaticPlumo::shrinkTextToFit(pointLabel, isShownSmall() ? pointSizeWhenSmall : textSize, 1);
     levelLabel->setText(player ? std::to_string(player->level) : "");
-    MStaticPlumo::shrinkTextToFit(levelLabel, Start::sV(levelSize), 1);
+    MStaticPlumo::shrinkTextToFit(levelLabel, levelSize, 1);
 
     levelStar->setVisible(player != nullptr);
     crown->setVisible(player && player->isVIP);

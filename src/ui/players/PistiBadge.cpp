@@ -135,7 +135,7 @@ void PistiBadge::show(const BadgeNews& news) {
     nameLabel->setVisible(!news.isEmptySeat());
     MStaticPlumo::setTextToLabel(nameLabel, news.name);
     if (form == BadgeForm::gameBig) beginBehind(nameLabel, {connectImage}, connectImage->x());
-    MStaticPlumo::shrinkTextToFit(nameLabel, Start::sV(placesOf(form).name.size), Start::sV(smallestName));
+    MStaticPlumo::shrinkTextToFit(nameLabel, Start::sV(placesOf(form).name.size), smallestName);
 
     showMarks(player);
     showPointsFor(news);
@@ -171,10 +171,10 @@ void PistiBadge::showMarks(const Player* player) {
 
     const double first = starImage->x();
     if (isSmall) {
-        const double place = isVip ? Start::sV(secondMarkInSmallBadge) : first;
+        const double place = isVip ? secondMarkInSmallBadge : first;
         for (const auto& mark : {fireImage, shieldImage, fireshieldImage}) mark->setX(place);
     } else {
-        const double step = Start::sV(hasAll ? narrowMarkStep : markStep);
+        const double step = hasAll ? narrowMarkStep : markStep;
         fireImage->setX(first + (isVip ? step : 0));
         shieldImage->setX(fireImage->x() + (isBoost ? step : 0));
     }

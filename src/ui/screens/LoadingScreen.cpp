@@ -128,10 +128,10 @@ void LoadingScreen::addProgress() {
 void LoadingScreen::addHint() {
     const auto keys = hintKeys();
     if (keys.empty()) return;
-    const auto hint = add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(hintSize), engine::white, TextAlign::center, 0, false, true));
-    hint->setWidth(Start::sV(designArea.width));
-    hint->setY(Start::sV(hintTop));
+    const auto hint =
+        add(MStaticPlumo::getUbuntuLabel(hintSize, engine::white, TextAlign::center, 0, false, true));
+    hint->setWidth(designArea.width);
+    hint->setY(hintTop);
     hint->setAlpha(hintAlpha);
     const int chosen = Tools::getRandomNumber(0, static_cast<int>(keys.size()) - 1);
     MStaticPlumo::setTextToLabel(hint, Storage::getValue(keys[static_cast<std::size_t>(chosen)]));
