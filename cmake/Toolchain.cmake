@@ -8,13 +8,13 @@ option(MASA_SANITIZE "Build with the address and undefined-behaviour sanitizers"
 add_compile_options(-Wall -Wextra -Wpedantic -Wshadow=local -Wnon-virtual-dtor -Wno-missing-field-initializers)
 if(NOT CMAKE_BUILD_TYPE STREQUAL "Release")  # a newer compiler must not keep a player from playing
   add_compile_options(-Werror)
+  add_compile_definitions(_GLIBCXX_ASSERTIONS)  # an index past a container's end shows at once
 endif()
 if(MASA_SANITIZE)
   # Also numbers that no integer holds: they come from packets. Wrong pointers are the address sanitizer's part;
   # looking at each twice would take a fifth of the build.
   add_compile_options(-fsanitize=address,undefined,float-cast-overflow -fno-sanitize=null,alignment,object-size
     -fno-sanitize-recover=all -fno-omit-frame-pointer)
-  add_compile_definitions(_GLIBCXX_ASSERTIONS)  # an index past a container's end shows at once
   # At a fixed place a test program starts in half the time.
   add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
