@@ -25,6 +25,7 @@ SCREEN = 1280, 800
 # The window's size, which stands in the screen's middle; where in it a guest signs in; what has to be closed before
 # the lobby and the table are seen.
 LANDSCAPE = (1280, 720), (810, 612), ((1199, 46),)
+YUZBIR = (1280, 720), (810, 612), ((1166, 84),)
 PISTI = (480, 800), (240, 406), ((416, 295), (375, 37))
 
 # Of the screen's middle: so bright is a pixel at least, from 0 to 255, in the mean of its colours, once something is
@@ -107,7 +108,7 @@ def at_rest(build, edition, home, pictures):
     server = subprocess.Popen([f"{build}/masa-server", "--edition", edition, "--data", "none"], text=True,
                               stdin=subprocess.PIPE, stdout=subprocess.DEVNULL)
     client = start(build, edition, home)
-    (width, height), guest, closing = PISTI if edition == "pisti" else LANDSCAPE
+    (width, height), guest, closing = {"101": YUZBIR, "pisti": PISTI}.get(edition, LANDSCAPE)
 
     def tell(command):
         server.stdin.write(command + "\n")
