@@ -19,7 +19,6 @@
 #include "ui/StageGround.h"
 #include "ui/buttons/MButtonIcon.h"
 #include "ui/buttons/MButtonVariants.h"
-#include "ui/screens/PistiSurfaces.h"
 
 namespace {
 
@@ -93,7 +92,7 @@ void UstPanelS::addLandscapeGround() {
 }
 
 void UstPanelS::addColumnGround() {
-    background = add(makePaper());
+    background = add(MStaticPlumo::getFlatImage(Assets::bg_white));
     border = add(MStaticPlumo::getFlatImage(Assets::bg_black));
     border->setAlpha(borderAlpha);
 }
