@@ -2,6 +2,7 @@
 #include <array>
 #include <memory>
 #include <optional>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -9,6 +10,14 @@
 #include "model/Tile.h"
 
 class Player;
+
+/** The winner, their partner, and whoever has gold of it: what a robot wins for somebody who has left goes to
+ * those who stayed. */
+inline bool hasWon(int seat, int winner, bool areTeams, std::span<const int> earnings) {
+    const auto own = static_cast<std::size_t>(seat);
+    const bool isPaid = own < earnings.size() && earnings[own] > 0;
+    return isPaid || seat == winner || (areTeams && seat % 2 == winner % 2);
+}
 
 /** How a hand of Okey ended: what its result panel shows. */
 struct OkeyGameEnding {

@@ -216,7 +216,8 @@ void GameEndingPanelGinS::showScore() {
 }
 
 void GameEndingPanelGinS::showWhatGameBrought() {
-    const bool isOurs = sideOf(ending.roundWinnerSeat).seat == sides[1].seat;
+    const int winner = sideOf(ending.roundWinnerSeat).seat;
+    const bool isOurs = hasWon(sides[1].seat, winner, false, ending.earnings);
     const auto outcome =
         signAt<Header>(headerPlace, isOurs ? inOurLanguage(Header::weWinTR, Header::weWinEN)
                                            : inOurLanguage(Header::weLoseTR, Header::weLoseEN));

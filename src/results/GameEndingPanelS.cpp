@@ -31,9 +31,7 @@ std::vector<Tile> tilesOf(int type, std::span<const Tile> rest) {
 bool GameEndingPanelS::isFinishedByMove() const { return ending.endingType == endingFinishingMove; }
 
 bool GameEndingPanelS::isWinningSeat(int seat) const {
-    if (!isFinishedByMove()) return false;
-    constexpr int seats = 4;
-    return seat == ending.clientSeat || (ending.isTeamGame && seat == (ending.clientSeat + 2) % seats);
+    return isFinishedByMove() && hasWon(seat, ending.clientSeat, ending.isTeamGame, ending.earnings);
 }
 
 void GameEndingPanelS::close() { LogicClass::mainClass->removeGameEndingPanel(); }
@@ -48,12 +46,9 @@ void GameEndingPanelS::initialize() {
 }
 
 void GameEndingPanelS::addTitleOfOurResult() {
-    // What a robot wins for somebody who has left goes to those who stayed.
-    const auto ours = std::size_t(ending.mySeat);
-    const bool isPaid = ours < ending.earnings.size() && ending.earnings[ours] > 0;
     if (!isFinishedByMove())
         addTitle(inOurLanguage(Assets::endingTieTR, Assets::endingTieEN), Mood::other);
-    else if (isPaid || isWinningSeat(ending.mySeat))
+    else if (isWinningSeat(ending.mySeat))
         addTitle(inOurLanguage(Assets::endingWinTR, Assets::endingWinEN), Mood::won);
     else
         addTitle(inOurLanguage(Assets::endingLoseTR, Assets::endingLoseEN), Mood::other);
