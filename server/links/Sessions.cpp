@@ -110,6 +110,7 @@ void Sessions::read(Session& session) {
         const auto frame = session.link->next();
         if (!frame) return;
         handle(session, *frame);
+        session.endIfNeverRead();
     }
 }
 
