@@ -86,7 +86,6 @@ void GinGame::askForMore(int code, const Fields& move) {
     if (!own.rest.empty() && std::erase(own.rest, dropped) == 0) throw BadPacket("drops a melded card");
     if (own.deadwood() != move.number("deadwood")) throw BadPacket("counts its deadwood wrongly");
     if (own.deadwood() > knockLimit) throw BadPacket("finishes with too much deadwood");
-    forgiveMisses(seat);
     finish(dropped, own);
 }
 

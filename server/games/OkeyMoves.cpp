@@ -41,7 +41,6 @@ void OkeyGame::askToDiscard(int set) {
     const auto tile = findSet(hand.tiles, set);
     if (!hasTaken) throw BadPacket("discards before it takes");
     if (tile == hand.tiles.end()) throw BadPacket("discards a tile of somebody else");
-    forgiveMisses(seat);
     if (!isSwapped(seat)) return discard(*tile);
     discard(tile == hand.tiles.begin() ? hand.tiles.back() : hand.tiles.front());
 }

@@ -63,6 +63,7 @@ void TileGame::startTurn(int next) {
 void TileGame::move(int asking, int code, const Fields& move) {
     if (isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
+    forgiveMisses(seat);  // whoever takes is there, though late with the discard
     moveInTurn(code, move);
 }
 

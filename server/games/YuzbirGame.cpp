@@ -87,7 +87,6 @@ void YuzbirGame::askToPlay(const std::vector<YuzbirStep>& steps) {
         return discard(discardBesides(steps.back().sets.front()));
     }
     play(steps);
-    forgiveMisses(seat);
 }
 
 OkeyTile YuzbirGame::discardBesides(int set) const {
