@@ -11,13 +11,6 @@ namespace {
 
 constexpr std::size_t mostSuggested = 10, mostFound = 20, mostRanked = 100;
 
-std::string inSmallLetters(std::string text) {
-    // Letters beyond ASCII have to be written as they are.
-    std::ranges::transform(text, text.begin(),
-                           [](char letter) { return letter >= 'A' && letter <= 'Z' ? letter + 32 : letter; });
-    return text;
-}
-
 template <typename Rows>
 void shorten(Rows& rows, std::size_t most) {
     if (rows.size() > most) rows.resize(most);

@@ -72,6 +72,12 @@ std::string oneLine(std::string text) {
     return text;
 }
 
+std::string inSmallLetters(std::string text) {
+    std::ranges::transform(text, text.begin(),
+                           [](char letter) { return letter >= 'A' && letter <= 'Z' ? letter + 32 : letter; });
+    return text;
+}
+
 namespace {
 bool startsCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }
 }  // namespace

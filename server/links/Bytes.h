@@ -42,6 +42,8 @@ std::size_t charactersIn(std::string_view text);
 /** What players write for others, without line breaks and the signs that turn the direction of what follows.
  */
 std::string oneLine(std::string text);
+/** To compare texts by; letters beyond ASCII stay as they are written. */
+std::string inSmallLetters(std::string text);
 std::string firstCharacters(std::string_view text, std::size_t count);
 std::string toHex(std::span<const std::uint8_t> bytes);
 /** Blanks part groups as they like; throws BadPacket when something else than pairs of digits stands there.

@@ -33,7 +33,7 @@ private:
 
     World& world;
     std::vector<Mail> sent;
-    std::map<std::string, double> lastSent;
+    std::map<int, double> lastSent;  // by player index
 };
 
 }  // namespace server
