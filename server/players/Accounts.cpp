@@ -41,6 +41,7 @@ void Accounts::changeEmail(Player& player, const std::string& address) const {
     }
     player.email = address;
     player.tell(Message{tells::emailSet}.text(address));
+    world.passwords.add(*player.session, [this, &player] { world.emailChecks.mailFirstPassword(player); });
 }
 
 void Accounts::changeName(Player& player, const std::string& name) const {

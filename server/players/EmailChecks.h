@@ -22,13 +22,14 @@ public:
 
     explicit EmailChecks(World& world);
 
-    /** A new one, to the player's address. */
-    void mailPassword(Player& player);
+    /** Unless there is one: without it nobody could enter the account from elsewhere. */
+    void mailFirstPassword(Player& player);
 
     /** The passwords that would have been mailed. People read them in the server's news. */
     const std::vector<Mail>& outbox() const { return sent; }
 
 private:
+    void mailPassword(Player& player);
     int mailNewPassword(const std::string& address);
 
     World& world;

@@ -74,9 +74,6 @@ void Login::signIn(Session& session, const Fields& login) {
         earlier->end();
         world.leavesForGood(*player);
     }
-    // Without a password nobody could enter the account from elsewhere.
-    const bool needsPassword = login.number("way") == email && !player->password.isSet();
-    if (needsPassword) world.emailChecks.mailPassword(*player);
     player->devices.insert(session.device);
     // The client tells it again, but only after our welcome.
     if (!session.language.empty()) player->language = session.language == "tr" ? 0 : 1;
@@ -86,10 +83,7 @@ void Login::signIn(Session& session, const Fields& login) {
     session.player = player;
     world.abilities.watch(*player);
     welcome(*player);
-    if (needsPassword) {
-        player->warn("Şifreniz e-posta adresinize gönderildi.",
-                     "Your password was sent to your e-mail address.");
-    }
+    if (login.number("way") == email) world.emailChecks.mailFirstPassword(*player);
     world.friends.tellOnline(*player, true);
     world.clubs.tellOnline(*player);
     world.lobby.countsChanged();
