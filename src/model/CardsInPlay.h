@@ -52,7 +52,7 @@ public:
     // Our hand ----------------------------------------------------------------------------------------------
 
     enum class Order { bySuit, byRank };
-    void sortHand(Order order);
+    virtual void sortHand(Order order);
     /** Gives the card that slot of the hand; the others make room. */
     void placeInHand(const Record& card, int slot);
     /** To the left end of the hand, in this order. */

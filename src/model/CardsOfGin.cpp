@@ -6,15 +6,21 @@ namespace {
 constexpr int handSize = 10;
 }
 
-void CardsOfGin::findMelds(Look look) {
-    std::vector<Card> cards;
-    for (const Record& record : inArea(CardInfo::areaHAND))
-        if (!record->card.closedCard) cards.push_back(record->card);  // the drawn card isn't known at once
-    std::vector<int> asked{static_cast<int>(look)};
+/** The drawn card isn't known at once. */
+std::vector<Card> CardsOfGin::knownHand() const {
+    std::vector<Card> cards = facesOf(inArea(CardInfo::areaHAND));
+    std::erase_if(cards, [](const Card& card) { return card.closedCard; });
+    return cards;
+}
+
+void CardsOfGin::findMelds() {
+    constexpr bool keepOrder = true;
+    const auto cards = knownHand();
+    std::vector<int> asked;
     for (const Card& card : cards) asked.push_back(card.setIndex);
     if (std::exchange(searched, asked) == asked) return;  // much is drawn anew that leaves the hand alone
     checker = {};
-    if (!cards.empty()) checker.isCompletedPreloader(cards, handSize, look == Look::asItLies);
+    if (!cards.empty()) checker.isCompletedPreloader(cards, handSize, keepOrder);
 }
 
 int CardsOfGin::meldOf(const Card& card) const {
@@ -25,10 +31,12 @@ int CardsOfGin::meldOf(const Card& card) const {
     return found == checker.meldsFinal.end() ? -1 : static_cast<int>(found - checker.meldsFinal.begin());
 }
 
-void CardsOfGin::moveCurrentMeldsToLeftSide(Rest rest) {
-    if (rest == Rest::byRank) sortHand(Order::byRank);
+void CardsOfGin::sortHand(Order order) {
+    CardsInPlay::sortHand(order);
+    GinCompletedHandChecker best;
+    best.isCompletedPreloader(knownHand(), handSize);
     Cards melded;
-    for (const auto& meld : checker.meldsFinal)
+    for (const auto& meld : best.meldsFinal)
         for (const Card& card : meld)
             if (const Record record = withSet(card.setIndex)) melded.push_back(record);
     putFirst(melded);

@@ -8,23 +8,20 @@ public:
     /** At first both players may take the open card or pass; until then the stock is closed. */
     bool isCardTakingPassingRound = true;
 
-    enum class Look {
-        /** Only cards side by side form melds: those that the player has put together. */
-        asItLies,
-        everyOrder
-    };
-    void findMelds(Look look = Look::asItLies);
+    /** Only cards side by side form melds: those that the player has put together. */
+    void findMelds();
     /** As the latest search left it. */
     const GinCompletedHandChecker& found() const { return checker; }
     /** Which of the found melds the card is in, or -1. */
     int meldOf(const Card& card) const;
-    enum class Rest { asItLies, byRank };
-    /** Meld after meld, then the rest. */
-    void moveCurrentMeldsToLeftSide(Rest rest);
+    /** The best melds come first, wherever their cards lay; the rest follows in that order. */
+    void sortHand(Order order) override;
 
     void clear() override;
 
 private:
+    std::vector<Card> knownHand() const;
+
     GinCompletedHandChecker checker;
     /** The hand of the latest search. */
     std::vector<int> searched;

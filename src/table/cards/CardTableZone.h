@@ -95,7 +95,7 @@ protected:
     Widget layCard(const Card& card, int area, Point from) { return showCard(game->lay(card, area), from); }
 
     /** The player asks for another order of the hand. */
-    virtual void orderCards(CardsInPlay::Order order);
+    void orderCards(CardsInPlay::Order order);
 
     // Our fingers -------------------------------------------------------------------------------------------
 

@@ -184,12 +184,3 @@ void MasaEkraniTableZoneGinS::refreshTable(double seconds) {
     refreshDeadwood();
     refreshMeldAreaButtons();
 }
-
-/** The melds that the order brings together go to the left end. */
-void MasaEkraniTableZoneGinS::orderCards(CardsInPlay::Order order) {
-    if (!OurPlayer::activeTable) return;
-    game->sortHand(order);
-    cards().findMelds();
-    cards().moveCurrentMeldsToLeftSide(CardsOfGin::Rest::asItLies);
-    refreshTable();
-}

@@ -29,7 +29,6 @@ protected:
     Row rowOf(int area) const override;
     void dress(const Widget& card) override;
     void refreshTable(double seconds = CardsOnTable::flightSeconds) override;
-    void orderCards(CardsInPlay::Order order) override;
 
     bool mayDraw() override;
     void takeFromPile(const Cards& taken) override;

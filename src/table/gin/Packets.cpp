@@ -33,13 +33,10 @@ void MasaEkraniTableZoneGinS::arrived_packetCodeRummyStartCards(Body& body) {
     refreshScoreArea();
 }
 
-/** The new hand shows its melds, wherever the cards came to lie. */
 void MasaEkraniTableZoneGinS::begin(const Deal& deal) {
     CardTableZone::begin(deal);
     cards().isCardTakingPassingRound = true;
-    cards().findMelds(CardsOfGin::Look::everyOrder);
-    cards().moveCurrentMeldsToLeftSide(CardsOfGin::Rest::byRank);
-    refreshTable();
+    orderCards(CardsInPlay::Order::byRank);  // the deadwood by its worth
 }
 
 void MasaEkraniTableZoneGinS::arrived_packetCodeTurnPass(Body& body) {
