@@ -30,6 +30,7 @@ struct OkeyGameEnding {
     std::vector<Tile> solution;
     std::vector<int> solutionTypes;
     std::array<int, 4> earnings{};
+    int tableID = -1;
     /** One entry a seat; none where nobody sits. */
     std::vector<std::shared_ptr<Player>> players;
     int mySeat = 0;
@@ -44,6 +45,7 @@ struct GameEnding101 {
 
     std::array<int, 4> finalPoints{}, results{}, earnings{};
     int bonusEarnings = 0;
+    int tableID = -1;
     std::vector<std::shared_ptr<Player>> players;
     int mySeat = 0;
     bool isDoubleFinish = false, isOkeyFinish = false, isTeamGame = false, isPotGame = false,

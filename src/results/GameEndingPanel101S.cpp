@@ -30,7 +30,7 @@ void GameEndingPanel101S::initialize() {
     addTitleOfOurResult();
     addSeatRows();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addButtons();
+    addButtons(ending.tableID);
 }
 
 void GameEndingPanel101S::addTitleOfOurResult() {

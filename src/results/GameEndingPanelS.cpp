@@ -42,7 +42,7 @@ void GameEndingPanelS::initialize() {
     addSeatRows();
     addHand();
     addBadges(ending.isDoubleFinish, ending.isOkeyFinish, ending.isPotGame);
-    addButtons();
+    addButtons(ending.tableID);
 }
 
 void GameEndingPanelS::addTitleOfOurResult() {

@@ -21,7 +21,7 @@ protected:
     void addLevelProgressTo(const Ref<ResultRow>& row);
     /** How the finishing move was special. */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
-    void addButtons();
+    void addButtons(int tableID);
 
 private:
     const ResultRow::Form* rowForm = &ResultRow::aboveHand;
