@@ -35,6 +35,7 @@ void ClubChatPanel::initialize() {
 
     textInput = add(clubLook::writingField(input, inputText));
     textInput->setMaxChars(textInputMaxChars);
+    textInput->setText(unsent);
     textInput->on(Event::enter, this, &ClubChatPanel::send);
     const auto button = make<MButtonGreen>(sendButton.width, sendButton.height);
     add(clubLook::place(button, sendButton, Storage::getValue("Send"), sendText));

@@ -6,7 +6,7 @@ class ClubLister;
 /** Finds clubs by a part of their name. The last ones found stay until the next login. */
 class ClubSearchPanel : public ClubWindow {
 public:
-    WhenGameBegins whenGameBegins() const override { return closes; }
+    WhenGameBegins whenGameBegins() const override { return hides; }
 
     ClubSearchPanel() : ClubWindow(&MainClassS::removeClubSearchPanel, {.dimming = 0}) {}
 
