@@ -36,6 +36,12 @@ struct Batch {
     std::vector<Piece> pieces;
     /** What it covers, roughly. */
     Squares squares;
+
+    std::span<const Vertex> cornersOf(std::size_t piece) const {
+        const std::size_t first = pieces[piece].firstVertex;
+        const std::size_t end = piece + 1 < pieces.size() ? pieces[piece + 1].firstVertex : vertices.size();
+        return std::span(vertices).subspan(first, end - first);
+    }
 };
 
 /**
