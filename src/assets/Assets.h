@@ -47,7 +47,6 @@ private:
     static inline std::unique_ptr<engine::AssetManager> assets;
     static inline std::vector<std::string> assetNamesArray;
     static inline std::size_t assetLoadingAtPart = 0;
-    static inline bool initiatedLoadingScreen = false;
     static inline double lastDelayTime = 0;
 };
 

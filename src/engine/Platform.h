@@ -27,8 +27,6 @@ public:
     virtual void show(std::span<const Batch> batches) = 0;
     virtual Bitmap snapshot() = 0;
     virtual bool showsPictures() const { return true; }
-    /** Brings a page to the device ahead of its first use. */
-    virtual void prepare(TexturePage&) {}
     virtual void setTitle(const std::string&) {}
     /** For an input on the stage. Phones move the picture up until that is in sight; the stage stays as it
      * is. */

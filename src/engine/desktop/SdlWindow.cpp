@@ -194,7 +194,6 @@ Bitmap SdlWindow::snapshot() {
     return parts->graphics->drawToBitmap(runtime().painter().batches(), int(now.width), int(now.height));
 }
 
-void SdlWindow::prepare(TexturePage& page) { parts->graphics->prepare(page); }
 void SdlWindow::setTitle(const std::string& title) { SDL_SetWindowTitle(parts->window, title.c_str()); }
 
 void SdlWindow::openKeyboard(const Rectangle& input) {

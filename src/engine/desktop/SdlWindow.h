@@ -19,7 +19,6 @@ public:
     void poll(double longestWaitMillis) override;
     void show(std::span<const Batch> batches) override;
     Bitmap snapshot() override;
-    void prepare(TexturePage& page) override;
     void setTitle(const std::string& title) override;
     void openKeyboard(const Rectangle& input) override;
     void closeKeyboard() override;
