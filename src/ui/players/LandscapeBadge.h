@@ -30,6 +30,7 @@ private:
     const bool isUpright;
     BadgeNews news;
 
+    Ref<Canvas> hole;
     Ref<KisiResimGostericiS> avatar;
     Ref<Image> ground, groundOfEmptySeat, crown, levelStar;
     Ref<TurnGlow> glow;
