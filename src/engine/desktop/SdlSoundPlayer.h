@@ -1,9 +1,10 @@
 #pragma once
+#include <atomic>
 #include <deque>
-#include <string>
-#include <vector>
+#include <memory>
 
 #include "engine/Platform.h"
+#include "engine/time/Workers.h"
 
 struct Mix_Chunk;
 
@@ -18,13 +19,13 @@ public:
 
 private:
     void open();
-    void readNext();
 
-    bool isOpen = false, hasTried = false;
+    bool isOpen = false;
     /** Nothing stands for a sound that isn't there yet, or never comes. */
-    std::vector<Mix_Chunk*> sounds;
-    /** Ids and files: one at a time, since the library's readers aren't made for more. */
-    std::deque<std::pair<std::size_t, std::string>> waiting;
+    std::deque<std::atomic<Mix_Chunk*>> sounds;
+    /** Opens the device and reads, one sound after the other. A sound system that doesn't answer holds up
+     * nobody else. */
+    std::unique_ptr<Workers> reader = std::make_unique<Workers>(1);
 };
 
 }  // namespace engine
