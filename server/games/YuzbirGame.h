@@ -27,7 +27,6 @@ private:
     int handSize() const override { return 21; }
     void turnBegins() override;
     void moveInTurn(int code, const Fields& move) override;
-    OkeyTile forcedDiscard() const override { return discardBesides(-1); }
     void endWithoutWinner() override;
     void playBot() override;
 
@@ -41,8 +40,6 @@ private:
     void failToOpen(const OkeyTile& dropped);
     void drop(const OkeyTile& tile);
     void punish();
-    /** What the server chooses: anything but an okey and that tile, if it can. */
-    OkeyTile discardBesides(int set) const;
 
     void end(const std::optional<Finish>& finish);
     int finalPoints(int each, const std::optional<Finish>& finish) const;
