@@ -14,7 +14,7 @@ public:
 
     /** At the end of every login. */
     virtual void welcome(Player&) {}
-    /** The clock jumped: whoever is signed in gets anew what depends on the time. */
+    /** A day has begun, or the clock jumped: whoever is signed in gets anew what depends on the time. */
     virtual void timeMoved(Player&) {}
     /** A game has ended. House players take part as well. */
     virtual void gamePlayed(Player&, bool /*won*/, int /*gold*/) {}
