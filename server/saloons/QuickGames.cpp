@@ -9,7 +9,6 @@ namespace server {
 namespace {
 constexpr double matchesAfter = 2'500;
 constexpr int secondsToStart = 5;
-constexpr int usualStakes[] = {1'000, 5'000, 25'000, 125'000};
 
 // In Pişti players choose the rules, or leave them to the others.
 constexpr int anything = 99;

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <optional>
 #include <vector>
 
@@ -10,6 +11,9 @@
 namespace server {
 
 class World;
+
+/** Those of quick games. No table is cheaper than the first. */
+inline constexpr std::array usualStakes{1'000, 5'000, 25'000, 125'000};
 
 /** Finds a game for whoever wants one at once: with others who want the same, else with the house. */
 class QuickGames {

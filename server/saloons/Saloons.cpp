@@ -199,6 +199,7 @@ void Saloons::leave(Player& player) {
     std::erase(saloon->players, &player);
     if (saloon->kind == Saloon::Kind::byCode && saloon->players.empty()) closeLater(*saloon);
     player.tell(Message{tells::saloonLeft}.int32(saloon->id));
+    world.lobby.tellFreeGold(player);
     saloon->tell(Message{tells::playerLeft}.int32(saloon->id).int32(player.index));
     world.lobby.countsChanged();
 }
