@@ -108,6 +108,7 @@ void OurPlayer::ResetOurPlayerServerSideInformation() {
     activeTable.reset();
 
     waitingToJoinQuickGame = waitingToJoinTournament = false;
+    quickSearchEndsToCome = 0;
     remainingTimeToRewarded = longAway;
     remainingTimeToRewardedServerRepliedAtTime = -1;
 }
