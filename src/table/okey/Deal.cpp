@@ -24,6 +24,7 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyStartTiles(Body& body) {
     if (!OurPlayer::activeTable) return;
     clearTable();
     okeyStartTiles(deal);
+    dealOut();
 }
 
 void MasaEkraniTableZoneOkeyS::okeyStartTiles(const Deal& deal) {

@@ -119,6 +119,8 @@ protected:
     Deal readDeal(Body& body) const;
     /** Indicator and pile are laid, the hand lies on the pile, and the first turn runs. */
     void beginDeal(const Deal& deal, int tilesPerHand);
+    /** The hand leaves the pile tile by tile. */
+    void dealOut();
     /** We are back in the middle of a turn of which so much time is left. */
     void resumeTurn(int turn, bool isTaken, double leftMillis);
     void layDiscards(const std::vector<std::vector<Tile>>& bySeat);

@@ -68,6 +68,7 @@ void MasaEkraniTableZone101S::arrived_packetCodeOkeyStartTiles(Body& body) {
     if (!OurPlayer::activeTable) return;
     clearTable();
     begin(deal);
+    dealOut();
     moveBubblesAlong();
 }
 
