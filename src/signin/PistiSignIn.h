@@ -14,8 +14,6 @@ protected:
     void dressAppleWay(MButton& button) override;
 
 private:
-    void addCards();
-
     Ref<NavyBar> bottomBar;
     /** A hand of cards over the buttons, while the lines leave room for it. */
     Ref<Container> cards;
