@@ -28,5 +28,7 @@ private:
     };
     std::array<Row, 4> rowsBySeat;
     Ref<Image> winnersBand;
+    /** "You win!", or not. */
+    Ref<Image> sign;
     Ref<MButton> closeButton;
 };
