@@ -32,6 +32,7 @@ YuzbirRanking rankingOf(const std::array<std::optional<int>, 4>& points, int sta
     for (const auto seat : order) {
         ranking.results[seat] = isTie ? YuzbirRanking::tied : YuzbirRanking::won;
         ranking.outcome.won[seat] = !isTie;
+        ranking.outcome.drawn[seat] = isTie;
         ranking.outcome.gold[seat] = stakes / static_cast<int>(order.size());
     }
     return ranking;

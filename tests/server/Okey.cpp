@@ -169,6 +169,32 @@ TEST(Okey, AStackedDealIsTakenPlayedAndWon) {
     EXPECT_THAT(server.protocolErrors(), IsEmpty());
 }
 
+TEST(Okey, AGameThatNobodyFinishesIsNeitherWonNorLost) {
+    Server server{{}};
+    server.world().house.allowed = 0;
+    OkeyClient ada{server, "ada"};
+    OkeyClient bob{server, "bob"};
+    ada.sitsAtNewTable({2, 2});
+    bob.joins(ada, 1);
+    server.advance(10'000);
+    for (int round = 0; round < 50 && ada.results.empty(); ++round) {
+        for (auto* player : {&ada, &bob}) {
+            player->follow(false);
+            if (player->playing != player->seat()) continue;
+            if (!player->hasTaken) player->take();
+            player->follow(false);
+            player->discard(player->hand.back());
+        }
+    }
+    ASSERT_THAT(ada.results, SizeIs(1));
+    EXPECT_EQ(ada.results[0].number("type"), 0);
+    for (const auto* player : {&ada, &bob}) {
+        const auto& account = server.player(player->index());
+        EXPECT_EQ(account.gold, 10'000);
+        EXPECT_EQ(account.wins + account.losses, 0);
+    }
+}
+
 TEST(Okey, DroppingTheOkeyWinsABonusAndThePot) {
     Server server{{}};
     OkeyClient ada{server, "ada"};

@@ -175,6 +175,8 @@ TEST(Yuzbir, WhoWinsWhat) {
         const auto ranking = rankingOf(points, 1'000, teams);
         EXPECT_EQ(std::string(ranking.results.begin(), ranking.results.end()), results);
         EXPECT_EQ(ranking.outcome.gold, gold) << results;
+        for (std::size_t seat = 0; seat < 4; ++seat)
+            EXPECT_EQ(ranking.outcome.drawn[seat], results[seat] == 'T') << results;
     }
 }
 
