@@ -95,7 +95,13 @@ Player* Login::findAccount(const Session& session, const Fields& login) {
     auto& players = world.players;
     switch (login.number("way")) {
         case guest:
-            if (auto* known = players.findBy(&Player::guestDevice, session.device)) return known;
+            if (auto* known = players.findBy(&Player::guestDevice, session.device)) {
+                if (known->devices.contains(session.device)) return known;
+                // A new password shut it out: its player hears of it now, and is a new guest when they ask
+                // again.
+                known->guestDevice.clear();
+                return nullptr;
+            }
             return &newAccount("", &Player::guestDevice, session.device);
         case social: {
             const auto& id = login.text("social");

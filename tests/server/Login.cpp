@@ -129,6 +129,30 @@ TEST(Login, ByEmail) {
     EXPECT_EQ(server.trace().find(password), std::string::npos);
 }
 
+TEST(Login, ANewPasswordFromElsewhereShutsOutWhereTheGuestBegan) {
+    enum { in = 110, signInAgain = 117 };
+    Server server{{}};
+    const std::string ada = "ada@example.org";
+    const auto setPassword = [](OtherPlayer& player, const char* password) {
+        player.send(Message{117}.byte(1).text(password));
+        player.await(117);
+    };
+    OtherPlayer phone{server, "phone"}, tablet{server, "tablet"};
+    phone.signIn();
+    phone.send(Message{117}.byte(0).text(ada));
+    phone.arrived();
+    setPassword(phone, "geheim12");
+    EXPECT_EQ(signIn(server, "phone", {.way = 2}), in) << "it set the password itself";
+
+    EXPECT_EQ(signIn(tablet, "tablet", {.way = 1, .email = ada, .password = "geheim12"}), in);
+    setPassword(tablet, "geheim13");
+    EXPECT_EQ(signIn(server, "phone", {.way = 2}), signInAgain) << "its program may have started by itself";
+    OtherPlayer stranger{server, "phone"};
+    stranger.signIn();
+    EXPECT_NE(stranger.index(), tablet.index());
+    EXPECT_TRUE(tablet.isConnected());
+}
+
 TEST(Login, ANewPasswordThatNobodyHasUsedYetIsKeptBesideTheOldOne) {
     Password before, after;
     before.set("old");

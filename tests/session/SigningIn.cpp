@@ -89,6 +89,19 @@ TEST(SigningIn, ByEmailAddressAlsoAfterItHasChanged) {
     EXPECT_TRUE(client.reads("ada"));
 }
 
+TEST(SigningIn, WhoWasShutOutHearsOfItBeforeTheyCanBeAnotherGuest) {
+    Client client{Edition::okey};
+    client.signsInAsGuest();
+    const int before = client.index();
+    client.server().player(before).devices = {"where the new password was set"};
+    client.server().faults().refusedHandshakes = 1;
+    client.server().drop(before);
+    client.waits(5).taps("Yeniden Bağlan").waits(1);
+    EXPECT_TRUE(client.reads("Lütfen yeniden giriş yapınız."));
+    client.signsInAsGuest();
+    EXPECT_NE(client.index(), before);
+}
+
 TEST(SigningIn, AnotherWayGivesUpTheOneThatIsNotAnswered) {
     Client client{Edition::okey};
     client.waits(3);
