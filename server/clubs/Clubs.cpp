@@ -20,8 +20,6 @@ constexpr int goldForPoints = 25'000;
 constexpr std::array goldAmounts{25'000,  50'000,    75'000,    100'000,   250'000,  500'000,
                                  750'000, 1'000'000, 1'500'000, 2'500'000, 5'000'000};
 
-bool isBlank(const std::string& text) { return text.find_first_not_of(' ') == std::string::npos; }
-
 void checkChoices(const Fields& wish) {
     const int open = wish.number("open"), badge = wish.number("badge");
     if (charactersIn(wish.text("motto")) > longestMotto || open < 0 || open > 1 || badge < 0 ||

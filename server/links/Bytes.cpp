@@ -1,5 +1,7 @@
 #include "server/links/Bytes.h"
 
+#include <utf8proc.h>
+
 #include <algorithm>
 #include <bit>
 
@@ -84,6 +86,21 @@ bool startsCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC
 
 std::size_t charactersIn(std::string_view text) {
     return static_cast<std::size_t>(std::ranges::count_if(text, startsCharacter));
+}
+
+bool isBlank(std::string_view text) {
+    constexpr utf8proc_int32_t brailleWithoutDots = 0x2800;
+    while (!text.empty()) {
+        utf8proc_int32_t sign = 0;
+        const auto* bytes = reinterpret_cast<const utf8proc_uint8_t*>(text.data());
+        const auto length = utf8proc_iterate(bytes, std::ssize(text), &sign);
+        if (length <= 0) return false;
+        const auto& known = *utf8proc_get_property(sign);
+        if (!known.ignorable && known.category != UTF8PROC_CATEGORY_ZS && sign != brailleWithoutDots)
+            return false;
+        text.remove_prefix(static_cast<std::size_t>(length));
+    }
+    return true;
 }
 
 std::string firstCharacters(std::string_view text, std::size_t count) {

@@ -39,6 +39,8 @@ private:
 
 bool isUtf8(std::string_view text);
 std::size_t charactersIn(std::string_view text);
+/** Whoever has such a name seems to have none. */
+bool isBlank(std::string_view text);
 /** What players write for others, without line breaks and the signs that turn the direction of what follows.
  */
 std::string oneLine(std::string text);

@@ -46,7 +46,7 @@ void Accounts::changeEmail(Player& player, const std::string& address) const {
 }
 
 void Accounts::changeName(Player& player, const std::string& name) const {
-    if (name.find_first_not_of(' ') == std::string::npos || charactersIn(name) > longestPlayerName) {
+    if (isBlank(name) || charactersIn(name) > longestPlayerName) {
         return player.warn("Bu isim kullanılamaz.", "This name cannot be used.");
     }
     enum State { approved = 0 };

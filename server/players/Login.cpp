@@ -79,7 +79,7 @@ void Login::signIn(Session& session, const Fields& login) {
     player->devices.insert(session.device);
     // The client tells it again, but only after our welcome.
     if (!session.language.empty()) player->language = session.language == "tr" ? 0 : 1;
-    if (player->name.empty())
+    if (isBlank(player->name))
         player->name = (player->readsTurkish() ? "Misafir " : "Guest ") + std::to_string(player->index);
     player->session = &session;
     session.player = player;

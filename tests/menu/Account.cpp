@@ -137,10 +137,14 @@ TEST_P(Account, SendsTheLatestNameEveryNineSeconds) {
     EXPECT_THAT(takeTold(), IsEmpty());
     EXPECT_TRUE(client.sees("Üç"));
 
-    changes("Name");
-    types("");
-    taps("Save");
-    EXPECT_TRUE(sees("NameErr"));
+    for (const char* unseen : {"", " \u00A0\u2800\u200B"}) {
+        changes("Name");
+        types(unseen);
+        taps("Save");
+        EXPECT_TRUE(sees("NameErr"));
+        taps("Okay");
+    }
+    EXPECT_THAT(takeTold(), IsEmpty());
 }
 
 TEST_P(Account, ChoosesOneOfSixteenFaces) {

@@ -78,7 +78,7 @@ TEST_F(ClubRules, WhoFoundsOneStandsInItAndPays) {
     ada.send(founding("Another", false));
     EXPECT_THAT(parts(ada), IsEmpty());
     auto& player = server.player(bob.index());
-    for (const char* name : {"Serçeler", "  "}) {
+    for (const char* name : {"Serçeler", "  ", "\u3164"}) {
         bob.send(founding(name, true));
         EXPECT_THAT(parts(bob), ElementsAre(14));
     }

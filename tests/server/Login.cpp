@@ -51,6 +51,9 @@ TEST(Login, GuestsAreNamedInTheirLanguage) {
     EXPECT_EQ(signIn(english, "tablet", {.way = 2}), 110);
     EXPECT_THAT(server.player(turkish.index()).name, testing::StartsWith("Misafir "));
     EXPECT_THAT(server.player(english.index()).name, testing::StartsWith("Guest "));
+    OtherPlayer unseen{server, "computer"};
+    EXPECT_EQ(signIn(unseen, "computer", {.way = 0, .social = "77", .name = "\u2800"}), 110);
+    EXPECT_THAT(server.player(unseen.index()).name, testing::StartsWith("Guest "));
 }
 
 TEST(Login, ASecondLoginOfAnAccountEndsTheFirst) {

@@ -108,7 +108,8 @@ TEST_F(Social, EveryRequestHasItsAnswersInOrder) {
     EXPECT_TRUE(account.password.accepts("geheim12"));
     EXPECT_EQ(server.trace().find("geheim12"), std::string::npos);
     for (const auto& refused :
-         {Message{117}.byte(0).text("no address"), Message{117}.byte(7).byte(0).text("  ")}) {
+         {Message{117}.byte(0).text("no address"), Message{117}.byte(7).byte(0).text("  "),
+          Message{117}.byte(7).byte(0).text("\u00A0\u2800\u200B")}) {
         ada.send(refused);
         EXPECT_FALSE(ada.await(14).text("text").empty());
     }

@@ -78,6 +78,14 @@ std::string oneLine(std::string_view text, int units) {
     return fromCodePoints(signs);
 }
 
+bool isBlank(std::string_view text) {
+    constexpr char32_t brailleWithoutDots = 0x2800;
+    return std::ranges::all_of(toCodePoints(text), [](char32_t sign) {
+        const auto& known = *utf8proc_get_property(static_cast<utf8proc_int32_t>(sign));
+        return known.ignorable || known.category == UTF8PROC_CATEGORY_ZS || sign == brailleWithoutDots;
+    });
+}
+
 int compareNoCase(std::string_view one, std::string_view other) {
     while (!one.empty() && !other.empty()) {
         const auto left = utf8proc_tolower(static_cast<utf8proc_int32_t>(nextCodePoint(one)));

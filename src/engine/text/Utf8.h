@@ -24,6 +24,9 @@ std::string cutToUnits(std::string_view text, int units);
  * its direction, and of at most that many units. */
 std::string oneLine(std::string_view text, int units);
 
+/** Nothing of it can be seen. */
+bool isBlank(std::string_view text);
+
 /** Below, at or above zero, as strcmp: by simple Unicode case folding, for stable sorts of names. */
 int compareNoCase(std::string_view one, std::string_view other);
 
