@@ -89,6 +89,11 @@ void GinGame::askForMore(int code, const Fields& move) {
     finish(dropped, own);
 }
 
+void GinGame::count(int Player::*deeds, int of) const {
+    const auto& place = table.seats[static_cast<std::size_t>(of)];
+    if (!place.botPlays) ++(place.player->*deeds);
+}
+
 void GinGame::finish(const Card& dropped, const GinLayout& own) {
     const int other = table.after(seat);
     const int deadwood = own.deadwood();
@@ -103,11 +108,10 @@ void GinGame::finish(const Card& dropped, const GinLayout& own) {
     addLayout(result, own);
     result.byte(dropped.face);
     addLayout(result, defence.layout);
-    auto& finisher = *table.seats[static_cast<std::size_t>(seat)].player;
     if (!isKnock) {
         const int bonus = isBig ? bigGinBonus : ginBonus;
         const int points = defence.layout.deadwood();
-        ++finisher.gins;
+        count(&Player::gins, seat);
         result.byte(bonus).int16(points);
         return settle(result, seat, points + bonus, nextRoundIn);
     }
@@ -116,9 +120,9 @@ void GinGame::finish(const Card& dropped, const GinLayout& own) {
     }
     const bool isWon = deadwood < defence.deadwood;
     result.byte(0).int16(deadwood).int16(0).int16(defence.deadwood).flag(isWon).int16(0);
-    ++finisher.knocks;
+    count(&Player::knocks, seat);
     if (isWon) return settle(result, seat, defence.deadwood - deadwood, nextRoundIn);
-    ++table.seats[static_cast<std::size_t>(other)].player->undercuts;
+    count(&Player::undercuts, other);
     result.byte(undercutBonus);
     settle(result, other, deadwood - defence.deadwood + undercutBonus, nextRoundIn);
 }

@@ -29,6 +29,8 @@ private:
 
     /** The cards of a big gin are all in melds, the dropped one too. */
     void finish(const Card& dropped, const GinLayout& own);
+    /** In the player's profile, unless a robot plays for them. */
+    void count(int Player::*deeds, int of) const;
     /** Adds the points to a winner, if there is one, and ends the round or the game. */
     void settle(Message& result, int winner, int points, double nextRoundIn);
 

@@ -203,6 +203,20 @@ TEST(Gin, HowARoundEnds) {
     }
 }
 
+TEST(Gin, WhatARobotDoesForWhoeverLeftIsNotTheirs) {
+    GinTable table;
+    table.deal("ah 2h 3h 7c 7d 7s 5c 5d 5s 5h 8d 8c 8s js jc jd 2c 2d ad kh kd ks");
+    auto& ada = table.server.player(table.ada.index());
+    table.server.world().tables.leave(ada, Tables::Departure::wish);
+    for (int second = 0; second < 10 && table.bob.results.empty(); ++second) {
+        table.server.advance(1'000);
+        table.follow();
+        if (table.bob.isPassing && table.bob.playing == 1) table.bob.pass();
+    }
+    ASSERT_EQ(table.bob.results.at(0).number("gin"), 1);
+    EXPECT_EQ(ada.gins, 0);
+}
+
 TEST(Gin, SomebodyWhoComesBackBetweenTwoRounds) {
     GinTable table;
     table.deal("ah 2h 3h 7c 7d 7s 5c 5d 5s 5h 8d 8c 8s js jc jd 2c 2d ad kh kd ks");
