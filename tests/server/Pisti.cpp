@@ -558,6 +558,29 @@ TEST(Pisti, SomebodyComesToASeatThatWasLeftWhileTheHouseGotReady) {
     EXPECT_EQ(table.taken(), 4);
 }
 
+TEST(Pisti, SeatsThatTheHostFreesWaitForFriendsFromElsewhere) {
+    Server server{pisti};
+    PistiClient ada{server, "ada"};
+    ada.opensTable({.seats = 4});
+    const auto& table = *server.player(ada.index()).table;
+    const auto passes = [&](int seconds) {
+        for (int second = 0; second < seconds; ++second) {
+            ada.send(Message{0});
+            server.advance(1'000);
+        }
+    };
+    passes(6);
+    EXPECT_EQ(table.taken(), 4);
+    for (const std::size_t seat : {1, 2}) ada.send(Message{99}.int32(table.seats[seat].player->index));
+    passes(20);
+    PistiClient bob{server, "bob"};
+    bob.sits(ada, 1);
+    passes(9);
+    EXPECT_EQ(table.taken(), 3) << "a second friend may still come";
+    passes(1);
+    EXPECT_EQ(table.taken(), 4);
+}
+
 TEST(Pisti, AQuickGameWaitsForALostLink) {
     Server server{pisti};
     PistiClient ada{server, "ada"};
