@@ -13,7 +13,7 @@ constexpr int pages = std::size(texts);
 // Design units, from the text's left edge
 constexpr Size panelSize{1100, 630}, plateSize{240, 40};
 constexpr double turnGap = 4, turnSide = 60;
-constexpr double examplesGap = 14, belowCards = 13, belowPlate = 6;
+constexpr double examplesGap = 8, belowCards = 13, belowPlate = 6;
 /** How far each card is moved from the one before, in widths of a card. */
 constexpr double cardStep = 0.7;
 
