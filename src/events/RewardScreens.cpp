@@ -51,10 +51,7 @@ void MainClassS::removeLevelUpPanel() {
     if (slots->remove<LevelUpPanelS>()) showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
 }
 
-void MainClassS::makeLoginRewardPanelVisible() {
-    removeLoginRewardPanel();
-    slots->bringUp(slots->addToTurns<LoginRewardPanel>());
-}
+void MainClassS::makeLoginRewardPanelVisible() { slots->showAnew<LoginRewardPanel>(); }
 void MainClassS::removeLoginRewardPanel() { slots->remove<LoginRewardPanel>(); }
 void MainClassS::refreshLoginRewardPanel(bool force) {
     // What waits for its turn, or was hidden by a lost connection, has nothing to say any more.

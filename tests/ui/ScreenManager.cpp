@@ -7,6 +7,7 @@
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/dialogs/UyariMesajiEkraniS.h"
 #include "ui/notices/NotificationZoneS.h"
+#include "ui/screens/Panel.h"
 #include "ui/screens/PanelSlots.h"
 #include "ui/screens/ScreenEdges.h"
 
@@ -24,8 +25,9 @@ class TournamentResultsPanelS;
 namespace {
 
 /** Stands in for any kind of panel. */
-struct Plain : Control {
+struct Plain : Panel {
     explicit Plain(const std::string& name = {}) { setName(name); }
+    WhenGameBegins whenGameBegins() const override { return waits; }
 };
 
 /** The names of the visible panels, from the bottom. */
@@ -151,6 +153,7 @@ TEST(ScreenManager, PopupsNeverStandBetweenAPlayerAndAGame) {
     EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
 
     table->gameStarted = true;
+    screens.manager->makeWayForGame();
     screens.robot.advance(0.3);
     EXPECT_THAT(shownIn(*screens.manager), IsEmpty()) << "the next game begins";
     OurPlayer::activeTable = nullptr;

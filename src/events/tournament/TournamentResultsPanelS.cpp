@@ -2,6 +2,7 @@
 
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
+#include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "settings/PersistentData.h"
 #include "ui/GoldAmount.h"
@@ -37,6 +38,10 @@ constexpr double nameGap = 8, nameSize = 15;
 
 TournamentResultsPanelS::TournamentResultsPanelS(const TournamentReport& report)
     : EventPanel(dimming), tournamentIndex(report.tournamentIndex), report(report), standing(this->report) {}
+
+void TournamentResultsPanelS::makeWay() {
+    if (OurPlayer::IsGameStarted()) EventPanel::makeWay();
+}
 
 void TournamentResultsPanelS::initialize() {
     EventPanel::initialize();

@@ -7,7 +7,9 @@
 /** The tournament's tree: four tables of the first round, and above them the final. */
 class TournamentResultsPanelS : public EventPanel {
 public:
-    WhenGameBegins whenGameBegins() const override { return waits; }
+    WhenGameBegins whenGameBegins() const override { return hides; }
+    /** Until then it may be read at the table. */
+    void makeWay() override;
 
     explicit TournamentResultsPanelS(const TournamentReport& report);
 

@@ -13,7 +13,7 @@ public:
     enum WhenGameBegins {
         closes,  // players opened it to look around
         hides,   // opened again, it still has what was typed in
-        waits,   // comes by itself, and again when no game runs
+        waits,   // comes by itself, and again after the game
         stays    // it has to be read, or is about the game
     };
     virtual WhenGameBegins whenGameBegins() const = 0;

@@ -1,10 +1,12 @@
 #include "ui/screens/PanelSlots.h"
 
 #include "engine/tree/TapShield.h"
+#include "model/OurPlayer.h"
 #include "ui/screens/FrontPanel.h"
 
 void PanelSlots::bringUp(const Ref<Node>& panel) {
     const auto dialog = panel.as<Panel>();
+    if (dialog && dialog->whenGameBegins() == Panel::waits && OurPlayer::IsGameStarted()) return;
     // Whose finger is on its way meant what lay there.
     if (!panel->isVisible() && !engine::isTouchBeingTold()) engine::shieldFromTaps(*panel);
     if (dialog && !panel->isVisible()) dialog->appear();
@@ -18,6 +20,7 @@ void PanelSlots::putAs(const void* kind, const Ref<Node>& panel) {
     // Noted first: a panel may ask for itself while it is built.
     open.push_back({kind, panel});
     manager.add(panel);
+    watchTurns();
 }
 
 Ref<Node> PanelSlots::first(const void* kind) const {

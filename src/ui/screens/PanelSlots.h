@@ -16,7 +16,7 @@ class PanelSlots {
 public:
     explicit PanelSlots(MainClassS& manager) : manager(manager) {}
 
-    // The three ways of showing a panel; each ends with the panel in front.
+    // The ways of showing a panel; each ends with the panel in front, unless it waits.
 
     /** An open panel comes as it is, whatever the arguments. */
     template <class Panel, class Kind = Panel, class... Arguments>
@@ -61,18 +61,18 @@ public:
         panel->setVisible(false);
         return panel;
     }
+    /** Shows it in front; while a game runs, who waits for its end goes on waiting. */
     void bringUp(const Ref<Node>& panel);
-    /** The same for popups that open by themselves and take turns: it comes after a while, when no other is
-     * in front and no game runs at our table. */
+    /** The same for one that waits: it comes after a while, when no other of them is in front. */
     template <class Panel, class Kind = Panel, class... Arguments>
-    Ref<Panel> addToTurns(Arguments&&... arguments) {
-        const auto panel = addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...);
+    void addToTurns(Arguments&&... arguments) {
+        addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...);
         giveNextTurnSoon();
-        keepTurnsClearOfGames();
-        return panel;
     }
 
     void giveNextTurnSoon();
+    /** All that are open and wait for a game's end, shown or not; the oldest first. */
+    std::vector<Ref<Node>> whoWaits() const;
 
     /** The open panel of that kind (the oldest, if there are several), or nothing. */
     template <class Panel, class Kind = Panel>
@@ -123,8 +123,7 @@ private:
         Ref<Node> panel;
     };
 
-    void keepTurnsClearOfGames();
-    void hideTurns();
+    void watchTurns();
 
     void putAs(const void* kind, const Ref<Node>& panel);
     Ref<Node> first(const void* kind) const;
@@ -134,6 +133,5 @@ private:
     MainClassS& manager;
     /** In the order of opening. What was disposed elsewhere leaves at the next change. */
     std::vector<Open> open;
-    /** Runs as long as there are popups that take turns. */
-    Running gameWatch;
+    Running turnWatch;
 };
