@@ -1,5 +1,6 @@
 #include "server/links/Layout.h"
 
+#include <algorithm>
 #include <charconv>
 #include <set>
 
@@ -107,6 +108,7 @@ struct Layout::Run {
     const Known& known;
     /** Where the example goes; none while reading. */
     Message* example = nullptr;
+    std::function<std::int64_t(const Step&)> choose{};
     Fields fields{};
 
     std::int64_t numberOf(const std::string& name) const {
@@ -194,12 +196,12 @@ struct Layout::Run {
         throw BadPacket("a value of the unknown type " + type);
     }
 
-    /** What the layout demands, what is known by that name, or something small. */
+    /** What the layout demands, what is known by that name, or what was chosen. */
     Fields::Value inventValue(const Step& step) {
         const auto named = known.find(step.name);
         const std::int64_t number = !step.expected.empty() && step.type != 'u' ? std::stoll(step.expected)
                                     : named != known.end()                     ? named->second
-                                                                               : 1;
+                                                                               : choose(step);
         switch (step.type) {
             case 'b':
                 example->byte(static_cast<int>(number));
@@ -220,7 +222,7 @@ struct Layout::Run {
             default: {
                 const std::string text = !step.expected.empty() ? step.expected
                                          : step.name == "type"  ? "int"
-                                                                : "Can";
+                                                                : std::to_string(number);
                 example->text(text);
                 return text;
             }
@@ -288,9 +290,20 @@ Fields Layout::read(std::span<const std::uint8_t> body, Edition edition, const K
     return std::move(run.fields);
 }
 
-Bytes Layout::example(Edition edition, const Known& known) const {
+/** Something is counted by that field, or there only if it has a certain value. */
+bool Layout::decides(const std::vector<Step>& steps, const std::string& field) {
+    return std::ranges::any_of(steps, [&](const Step& step) {
+        const bool isMeant = step.name.substr(0, step.name.find('.')) == field;
+        return step.kind != Step::Kind::value && (isMeant || decides(step.inner, field));
+    });
+}
+
+Bytes Layout::example(Edition edition, const Known& known, const Choice& choose) const {
     Message written(0);
-    Run run{ByteReader{{}}, edition, known, &written};
+    const auto valueOf = [&](const Step& value) {
+        return decides(steps, value.name) ? 1 : choose(value.type);
+    };
+    Run run{ByteReader{{}}, edition, known, &written, valueOf};
     run.run(steps);
     return written.body;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>
@@ -27,6 +28,8 @@ class Layout {
 public:
     /** Values that no field of the packet tells, such as the receiver's own seat. */
     using Known = std::map<std::string, std::int64_t, std::less<>>;
+    /** A value for a field of that type; texts have it in digits. */
+    using Choice = std::function<std::int64_t(char type)>;
 
     explicit Layout(std::string_view text);
     ~Layout();
@@ -35,13 +38,15 @@ public:
     /** Reads a body to its last byte; throws BadPacket when it is not laid out like this. */
     Fields read(std::span<const std::uint8_t> body, Edition edition, const Known& known = {}) const;
     /** A body that is laid out like this. Fields take the value that is known for their name; what else
-     * counts or numbers something is 1. */
-    Bytes example(Edition edition, const Known& known = {}) const;
+     * counts or decides something is 1, and all others are chosen. */
+    Bytes example(
+        Edition edition, const Known& known = {}, const Choice& choose = [](char) { return 1; }) const;
 
 private:
     struct Step;
     struct Parser;
     struct Run;
+    static bool decides(const std::vector<Step>& steps, const std::string& field);
     std::vector<Step> steps;
 };
 
@@ -55,6 +60,7 @@ bool isSecret(int code, std::span<const std::uint8_t> body);
 
 /** One row of ClientPackets.def or ServerPackets.def. */
 struct PacketRow : PacketKind {
+    const char* name;
     const char* layout;
 };
 std::span<const PacketRow> clientPackets();

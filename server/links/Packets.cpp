@@ -6,7 +6,7 @@ namespace server {
 
 namespace {
 
-#define PACKET(name, code, layout) {PacketKind::of(code, layout), layout},
+#define PACKET(name, code, layout) {PacketKind::of(code, layout), #name, layout},
 constexpr PacketRow askedPackets[] = {
 #include "server/links/ClientPackets.def"
 };
@@ -25,12 +25,12 @@ constexpr Record records[] = {
      "i player, u id, u name, i 0, B vip, B shield, i wins, B boost, b kind, b avatar, u social, d gold, "
      "s level, B invites"},
     {"listed",  // a player in a list, which also tells who is playing
-     "i player, u id, u name, i 0, B vip, B shield, i wins, B boost, b ingame, b kind, b avatar, u social, "
+     "i player, u id, u name, i 0, B vip, B shield, i wins, B boost, B ingame, b kind, b avatar, u social, "
      "d gold, s level, B invites"},
     {"table",
-     "i table, b host, b seats, b team, b end, b seconds, b chat, [Okey: b indicator], [Rummy: b jokers], "
-     "[Gin: b mode], [101: B help, B rising, b turns], b seated, seated*(b seat, i player), s wins, "
-     "s points, B started, i stake, b needed, i pot"},
+     "i table, b host, b seats, B team, b end, b seconds, b chat, [Okey: b indicator], [Rummy: b jokers], "
+     "[Gin: b mode], [101: B help, B rising, b turns], b seated, seated*(b seat, i player), s minwins, "
+     "s minpoints, B started, i stake, b needed, i pot"},
     {"cards",  // on a card table
      "4*s total, 4*b held, B taken, b stock, b count, count*(b own, b ownset), b piled, "
      "piled*(b pile, b pileset)"},

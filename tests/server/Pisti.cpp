@@ -240,7 +240,7 @@ TEST(Pisti, HowTheHousePlays) {
 
 TEST_F(PistiTest, AGameBeginsWhenAllAreReady) {
     ada.opensTable({.name = 4});
-    EXPECT_EQ(ada.await(88).text("name"), "Herkes davetlidir");
+    EXPECT_EQ(ada.await(88).text("title"), "Herkes davetlidir");
     bob.sits(ada, 1);
     ada.await(87);
     ada.isReady();
