@@ -18,7 +18,10 @@ public:
     /** Whoever wants to enter one sets this and calls girisTalebiIlet(). */
     int selectedSaloonID = -1;
     void girisTalebiIlet() { entrance.wishFor(selectedSaloonID); }
-    void birSalonaGirisYapildi() { entrance.entered(); }
+    void birSalonaGirisYapildi() {
+        entrance.entered();
+        openLayerSaloons();  // the way back leads there, also for whoever came straight to their table
+    }
     /** How many players are online. The same number again changes nothing, unless it is forced. */
     void kisiSayisiGir(int amount, bool force = false);
     void openLayerSaloons() { view->openLayerSaloons(); }

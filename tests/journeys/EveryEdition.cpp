@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include "clubs/ClubPanel.h"
+#include "lobby/GirisEkraniS.h"
 #include "menu/UstPanelS.h"
 #include "model/ClubDatabase.h"
 #include "server/Commands.h"
@@ -56,6 +57,7 @@ protected:
         readsWhatOpens();
         if (!Start::isPisti) client.robot().tap(&client.robot().named("leave saloon"));
         client.waits(1);
+        LogicClass::mainClass->getGirisEkrani()->openBigButtonsLayer();
     }
     void befriends() {
         does("befriend last");

@@ -4,6 +4,7 @@
 #include "lobby/GirisEkraniSaloonsLayer.h"
 #include "lobby/MButtonSaloon.h"
 #include "support/Client.h"
+#include "support/SaloonMessages.h"
 
 using server::Message;
 using testing::ElementsAre;
@@ -166,6 +167,13 @@ TEST(SaloonLists, KeepWhatTheyShowInAnotherWindow) {
     client.tapsAt(client.robot().showing("return_up"));
     client.waits(0.1);
     EXPECT_TRUE(client.sees("1284 Oyuncu Çevrimiçi"));
+}
+
+TEST(SaloonLists, LieBehindTheSaloonAlsoForWhoeverCameStraightToTheirTable) {
+    Saloons client{Edition::okey};
+    client.hears(said::saloonEntered()).waits(1);
+    client.hears(Message{33}.int32(said::saloon)).waits(1);
+    EXPECT_TRUE(client.robot().the<GirisEkraniSaloonsLayer>().isVisible());
 }
 
 TEST(PistiSaloons, StandByPlayersAndKeepTheirRows) {
