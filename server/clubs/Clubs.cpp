@@ -150,7 +150,7 @@ void Clubs::forget(const Player& player) {
     std::erase_if(book.applications, [&](const auto& each) { return each.account == player.id; });
 }
 
-// What players ask for --------------------------------------------------------------------------------------
+// ---- What players ask for
 
 void Clubs::found(Player& player, const Fields& wish) {
     checkChoices(wish);
@@ -261,7 +261,7 @@ void Clubs::buyPoints(Player& player, int gold) {
     tell(*club, book.chat(*club));
 }
 
-// Coming and going ------------------------------------------------------------------------------------------
+// ---- Coming and going
 
 void Clubs::join(Club& club, const Player& player, Opens opens) {
     const double now = world.wire.clock.now();
@@ -344,7 +344,7 @@ void Clubs::houseGreets(const Club& club, const Player& player) {
     });
 }
 
-// Who is told -----------------------------------------------------------------------------------------------
+// ---- Who is told
 
 void Clubs::tell(const Club& club, const Message& message, const Player* except) const {
     for (const auto* member : book.membersOf(club)) {

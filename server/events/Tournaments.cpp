@@ -50,8 +50,7 @@ Tournaments::Tournaments(World& world) : world(world) {
 /** Four tables of four; where two play a game, two of two. */
 int Tournaments::seats() const { return world.wire.edition == Edition::gin ? 2 : 4; }
 
-// The waiting room
-// -----------------------------------------------------------------------------------
+// ---- The waiting room
 
 void Tournaments::join(Player& player, const Fields& wish) {
     Entrant entrant{&player, {true, false, false}};
@@ -151,8 +150,7 @@ void Tournaments::seatAtOnce(Player& player) {
     begin(true);
 }
 
-// The games
-// ------------------------------------------------------------------------------------------
+// ---- The games
 
 std::vector<Player*> Tournaments::takeEntrants(std::size_t tier, bool isFree) {
     const int fee = world.settings.number(tiers.at(tier).feeKey, tiers.at(tier).fee);

@@ -133,7 +133,8 @@ private:
     }
 
     int okey;
-    std::array<Tiles, static_cast<std::size_t>(colours* highest)> places;
+    static constexpr std::size_t faces = colours * highest;
+    std::array<Tiles, faces> places;
     Tiles okeys;
     int left = 0;  // points of the tiles that are still to be tried
     int tries = 0;

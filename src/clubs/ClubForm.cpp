@@ -48,7 +48,7 @@ enum Request { createClub = 0, editClub = 7 };
 
 }  // namespace
 
-// What both have -------------------------------------------------------------------------------------------
+// ---- What both have
 
 void ClubForm::addChoices() {
     const Places& places = kind == Kind::create ? ::create : ::edit;
@@ -131,7 +131,7 @@ void ClubForm::putChoices(Packet& packet) const {
     packet.putShort(currentAmblemIndex);
 }
 
-// Founding --------------------------------------------------------------------------------------------------
+// ---- Founding
 
 void ClubCreatePanel::initialize() {
     ClubWindow::initialize();
@@ -165,7 +165,7 @@ void ClubCreatePanel::found() {
     Start::logicClass->sendPacketToHost(packet);
 }
 
-// Editing ---------------------------------------------------------------------------------------------------
+// ---- Editing
 
 void ClubEditPanel::initialize() {
     ClubWindow::initialize();

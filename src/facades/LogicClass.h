@@ -32,7 +32,7 @@ public:
     /** The screen manager; everybody reaches screens and panels through it. */
     static inline MainClassS* mainClass = nullptr;
 
-    // Talking to the server ---------------------------------------------------------------------------------
+    // ---- Talking to the server
 
     /** The one way out. Does nothing while there is no connection. Virtual, so that a test can listen. */
     virtual void sendPacketToHost(const Packet& packet);
@@ -44,7 +44,7 @@ public:
     bool isLinkUp() const;
     std::string getConnectionDebugHistory() const;
 
-    // Signing in (session/) ---------------------------------------------------------------------------------
+    // ---- Signing in (session/)
 
     // The ways, as the server and the settings file know them; -1 is none.
     static constexpr int loginWithFacebook = 0;
@@ -105,7 +105,7 @@ public:
     bool disconnected = false;
     bool disconnectedOnce = false;
 
-    // Requests that several screens make --------------------------------------------------------------------
+    // ---- Requests that several screens make
 
     void sendHalfGameJoinAnswer(bool join);
     void sendUnrewardedRateAnswer(int answer);
@@ -121,7 +121,7 @@ public:
 
     std::shared_ptr<PrivateChatManager> privateChatManager;
 
-    // Packets -----------------------------------------------------------------------------------------------
+    // ---- Packets
     // Each room reads its own, see its …Readers.h; these are the session's.
 
     /** Finds the reader of a packet and runs it. */

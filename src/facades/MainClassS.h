@@ -52,7 +52,7 @@ public:
     MainClassS();
     ~MainClassS() override;
 
-    // The manager itself (ui/) ------------------------------------------------------------------------------
+    // ---- The manager itself (ui/)
 
     /** Title strip of the panels in front, in design units. */
     static constexpr double frontPanelsHeaderHeight = 35;
@@ -71,7 +71,7 @@ public:
     /** Closes what players opened to look around. */
     void closePanelsToLookAround();
 
-    // Start and main screens (app/) -------------------------------------------------------------------------
+    // ---- Start and main screens (app/)
 
     void loadAssets();
     void showLoadingScreen();
@@ -106,7 +106,7 @@ public:
     void makeUstBilgiEkraniVisible();
     void makeUstBilgiEkraniInvisible();
 
-    // Notices and warnings (ui/) ----------------------------------------------------------------------------
+    // ---- Notices and warnings (ui/)
 
     /** Shows the warning box; a second text replaces the first, unless a separate box is asked for. */
     void uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate = false);
@@ -120,7 +120,7 @@ public:
     void makeScreenBorderShowerVisible();
     void removeScreenBorderShower();
 
-    // Questions: each acts on its own answer ----------------------------------------------------------------
+    // ---- Questions: each acts on its own answer
 
     // (session/)
     void makeDoYouWantToExitPanelVisible();
@@ -153,7 +153,7 @@ public:
     void makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember);
     void removeQuestionsAboutClub();
 
-    // What the answers set off, each beside the screen that does it -----------------------------------------
+    // ---- What the answers set off, each beside the screen that does it
 
     // (session/)
     void requestPasswordReset();
@@ -168,7 +168,7 @@ public:
     void sendDiscardClubMember(const PlayerRecord& player);
     void sendLeaveClub();
 
-    // Lobby and help (lobby/) -------------------------------------------------------------------------------
+    // ---- Lobby and help (lobby/)
 
     void removeTreasureButton();
     void removeClubsButton();
@@ -191,7 +191,7 @@ public:
     void makeTutorialPanel101Visible();
     void removeTutorialPanel101();
 
-    // Saloon and invitations (saloon/) ----------------------------------------------------------------------
+    // ---- Saloon and invitations (saloon/)
 
     void makeMasaAcmaEkraniOkeyVisible();
     void removeMasaAcmaEkraniOkey();
@@ -215,7 +215,7 @@ public:
     void makeOldestInviteViewPanelVisible();
     void tableInviteViewUpdateTable(const TableRecord& table);
 
-    // Game results (results/) -------------------------------------------------------------------------------
+    // ---- Game results (results/)
 
     void removeResults();
     /** Once a second while the next game, and its stake, is near; 0 when nobody counts any more. */
@@ -239,7 +239,7 @@ public:
     void makeGameEndingPanelRummyDetailsVisible(int round, const RummyGameEnding& ending);
     void removeGameEndingPanelRummyDetails();
 
-    // Players (social/) -------------------------------------------------------------------------------------
+    // ---- Players (social/)
 
     /** The profile popup. */
     void kisiBilgiEkraniniGoster(const PlayerRecord& player);
@@ -249,7 +249,7 @@ public:
     void sikayetEkraniAc(const PlayerRecord& player);
     void saklaSikayetEkrani();
 
-    // The account (menu/account/) ---------------------------------------------------------------------------
+    // ---- The account (menu/account/)
 
     void makeEmailChangePanelVisible();
     void removeEmailChangePanel();
@@ -264,7 +264,7 @@ public:
     /** All four, with what was half written. */
     void removeAccountPanels();
 
-    // Side panel and shop (menu/) ---------------------------------------------------------------------------
+    // ---- Side panel and shop (menu/)
 
     /** Login, edition or options changed: the side panel offers other buttons. */
     void updateStateDependentButtons();
@@ -287,7 +287,7 @@ public:
     void makeAdvertOkeyVisible();
     void removeAdvertOkey();
 
-    // Clubs (clubs/) ----------------------------------------------------------------------------------------
+    // ---- Clubs (clubs/)
 
     void makeClubsPanelVisible();
     void removeClubsPanel();
@@ -327,7 +327,7 @@ public:
     void removeClubSearchPanel();
     void refreshClubSearchPanel(const Clubs& clubs);
 
-    // Competitions, events, rewards (events/) ---------------------------------------------------------------
+    // ---- Competitions, events, rewards (events/)
 
     /** Shown after 3 s, and only when no result or league popup is in front. */
     void makeLevelUpPanelVisible(const std::string& targetLevelText, const std::string& rewardGoldAmount);

@@ -164,8 +164,7 @@ void LandscapeQuickGame::resizeNow(double stageWidth, double stageHeight) {
     QuickGamePanelS::resizeNow(stageWidth, stageHeight);
 }
 
-// Searching
-// --------------------------------------------------------------------------------------------
+// ---- Searching
 
 bool LandscapeQuickGame::writeWish(Packet& request) {
     Choice chosen{};

@@ -29,7 +29,7 @@ public:
     /** Somebody has gone out, or no round has begun. Seats where nobody plays hold no cards either. */
     bool isAnyHandEmpty(const Table& table) const;
 
-    // Where they lie ----------------------------------------------------------------------------------------
+    // ---- Where they lie
 
     /** At the end of that area. */
     Record lay(const Card& card, int area);
@@ -49,7 +49,7 @@ public:
     Cards pileFrom(const Record& deepest) const;
     static std::vector<Card> facesOf(const Cards& cards);
 
-    // Our hand ----------------------------------------------------------------------------------------------
+    // ---- Our hand
 
     enum class Order { bySuit, byRank };
     virtual void sortHand(Order order);
@@ -60,7 +60,7 @@ public:
     /** To its old place among the others. */
     void returnToHand(const Record& card);
 
-    // Our moves, until the server has answered --------------------------------------------------------------
+    // ---- Our moves, until the server has answered
 
     /** From the pile the card that we chose; whatever lay above it came along. */
     Record waitingTake() const;

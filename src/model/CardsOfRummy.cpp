@@ -50,7 +50,7 @@ void CardsOfRummy::emptyTray() {
         if (card != stays) returnToHand(card);
 }
 
-// How the tray can be laid ----------------------------------------------------------------------------------
+// ---- How the tray can be laid
 
 std::vector<Card> CardsOfRummy::sortedTray(bool isAceHigh) const {
     auto cards = facesOf(tray());
@@ -96,7 +96,7 @@ Ways CardsOfRummy::waysToLayOff() const {
     return {};
 }
 
-// Melds on the table ----------------------------------------------------------------------------------------
+// ---- Melds on the table
 
 void CardsOfRummy::lay(const MeldCombination& way, int ourSeat) {
     const bool isNew = way.meldIndex < 0 || way.meldIndex >= int(laid.size());

@@ -18,7 +18,7 @@ public:
     Record mustMeld() const;
     void undoTake() override;
 
-    // The tray ----------------------------------------------------------------------------------------------
+    // ---- The tray
 
     Cards tray() const { return inArea(CardInfo::areaMELD); }
     void pick(const Record& card) { moveTo(card, CardInfo::areaMELD); }
@@ -32,7 +32,7 @@ public:
     Ways waysToLayOff() const;
     Ways waysToLayOff(int meld) const;
 
-    // Melds on the table ------------------------------------------------------------------------------------
+    // ---- Melds on the table
 
     struct Meld {
         Cards cards;

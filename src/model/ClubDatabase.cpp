@@ -8,7 +8,7 @@
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 
-// Clubs and their people ------------------------------------------------------------------------------------
+// ---- Clubs and their people
 
 ClubDatabase::Club ClubDatabase::findOrCreateNewData(double clubID) {
     const auto known = std::ranges::find(dataArray, clubID, [](const Club& club) { return club->clubID; });
@@ -86,7 +86,7 @@ void ClubDatabase::keepFirstTimes(const ClubData& club, std::vector<ClubChatMess
     known = std::move(now);
 }
 
-// Logins ----------------------------------------------------------------------------------------------------
+// ---- Logins
 
 void ClubDatabase::reset() {
     dataArray.clear();

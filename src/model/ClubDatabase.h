@@ -15,8 +15,7 @@ public:
     using Club = std::shared_ptr<ClubData>;
     using PlayerRecord = std::shared_ptr<Player>;
 
-    // Clubs and their people
-    // ---------------------------------------------------------------------------------
+    // ---- Clubs and their people
 
     static Club findOrCreateNewData(double clubID);
     /** What other packets tell of a club in passing. */
@@ -46,8 +45,7 @@ public:
      * again. `lines` are all lines that the club has now. */
     static void keepFirstTimes(const ClubData& club, std::vector<ClubChatMessage>& lines);
 
-    // Lists
-    // --------------------------------------------------------------------------------------------------
+    // ---- Lists
 
     static inline Received<Club> suggestedClubs, searchedClubs, leaderClubs;
     /** As the server writes it. */
@@ -64,16 +62,14 @@ public:
     /** How much was new at the last count; -1 before the first. */
     static inline int lastResultAmountChat = -1, lastResultAmountApplication = -1;
 
-    // Logins
-    // -------------------------------------------------------------------------------------------------
+    // ---- Logins
 
     /** Every club may have changed. */
     static void reset();
     /** Another account than the last one signed in: what was the last one's goes. */
     static void forgetLastAccount();
 
-    // Requests (ClubRequests.cpp). One that comes too soon after the last of its kind is dropped.
-    // ------------
+    // ---- Requests (ClubRequests.cpp). One that comes too soon after the last of its kind is dropped.
 
     static void sendClubLeavePacket();
     /** The leader may refuse us if the club isn't open. */

@@ -92,7 +92,7 @@ int TilesOf101::remainingPoints() const {
     return ourOpening == Opening::pairs ? 2 * points : points;
 }
 
-// Sorting ---------------------------------------------------------------------------------------------------
+// ---- Sorting
 
 TileGroup TilesOf101::knownTilesOnRack() const {
     TileGroup tiles;

@@ -36,8 +36,7 @@ public:
     std::string getHostNameText() const;
     const std::string& getTableNameText() const { return tableNamee; }
 
-    // Who sits there
-    // -----------------------------------------------------------------------------------------
+    // ---- Who sits there
 
     /** Ours, or -1. */
     int mySeat = -1;
@@ -81,8 +80,7 @@ public:
     /** Who plays before that seat. */
     int getPreviousServerSeatFromThisSeat(int seat) const;
 
-    // What goes on
-    // -------------------------------------------------------------------------------------------
+    // ---- What goes on
 
     bool gameStarted = false;
     /** Since we sat down. */

@@ -16,7 +16,7 @@ void TilesOf101::clear() {
     meldPoints = pairCount = laidPoints = laidPairs = 0;
 }
 
-// Opening ---------------------------------------------------------------------------------------------------
+// ---- Opening
 
 bool TilesOf101::hasAnybodyOpenedWithPairs() const {
     return std::any_of(openings.begin(), openings.end(),
@@ -42,7 +42,7 @@ std::size_t TilesOf101::tilesOnRack() const {
     return std::size_t(std::ranges::count_if(all(), [](const Record& record) { return record->isOnRack(); }));
 }
 
-// Melds on the table ----------------------------------------------------------------------------------------
+// ---- Melds on the table
 
 void TilesOf101::layMeld(const Meld& meld) {
     (meld->isPair ? pairs : melds).push_back(meld);
@@ -104,7 +104,7 @@ bool TilesOf101::fits(const Tile& tile) const {
            });
 }
 
-// Our moves -------------------------------------------------------------------------------------------------
+// ---- Our moves
 
 TilesOf101::Answer TilesOf101::layFound(const std::vector<TileGroup>& found,
                                         const std::vector<MeldKind>& kinds, Opening how) {

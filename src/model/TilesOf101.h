@@ -26,7 +26,7 @@ public:
     /** Apart from the groups, so that no new tile is taken for a part of one. */
     int findEmptyPosition() const override;
 
-    // Opening -----------------------------------------------------------------------------------------------
+    // ---- Opening
 
     /** What opening takes now: points of runs and sets, or pairs. */
     int open101Value = 101;
@@ -52,7 +52,7 @@ public:
     /** The rack holds enough pairs to open with, but too few of them stand by themselves. */
     bool hasScatteredPairs() const;
 
-    // What our rack shows -----------------------------------------------------------------------------------
+    // ---- What our rack shows
 
     /** Tiles that stand side by side in one row. */
     std::vector<Group> rackGroups() const;
@@ -65,7 +65,7 @@ public:
     void sortByMelds();
     void sortByPairs();
 
-    // Melds on the table ------------------------------------------------------------------------------------
+    // ---- Melds on the table
 
     // In the order in which they were laid, by anybody: the server names them by their place.
     std::vector<Meld> melds, pairs;
@@ -83,7 +83,7 @@ public:
     void calculateAddables();
     bool fits(const Tile& tile) const;
 
-    // Our moves ---------------------------------------------------------------------------------------------
+    // ---- Our moves
 
     struct Move {
         /** As the server numbers them. */

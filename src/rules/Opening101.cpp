@@ -128,7 +128,8 @@ private:
         set.pop_back();
     }
 
-    std::array<TileGroup, std::size_t(colors* highest)> tiles;
+    static constexpr std::size_t faces = colors * highest;
+    std::array<TileGroup, faces> tiles;
     TileGroup okeys;
     int worthLeft = 0;  // of the tiles in those places
     int staying = 0;    // tiles that were left on the rack

@@ -116,8 +116,7 @@ void MItemRendererOkeyViewTable::addSlot(int slot) {
     sitButtons[index] = sit;
 }
 
-// Showing a table
-// --------------------------------------------------------------------------------------------
+// ---- Showing a table
 
 void MItemRendererOkeyViewTable::commitData() {
     if (const auto entry = data<Entry>()) showTable(*entry);
@@ -205,8 +204,7 @@ void MItemRendererOkeyViewTable::showSlot(int slot) {
     if (player) nameLabels[index].show(player->facebookName);
 }
 
-// What players do
-// --------------------------------------------------------------------------------------------
+// ---- What players do
 
 void MItemRendererOkeyViewTable::oynaClickTiklandi(int seat) {
     if (table && seat >= 0) SaloonEkraniS::askForSeat(*table, seat);

@@ -37,8 +37,7 @@ MasaAcmaEkraniOkeyS::MasaAcmaEkraniOkeyS()
 
 bool MasaAcmaEkraniOkeyS::isTeamChosen() const { return chosen(players.slider, 0) == teamPosition; }
 
-// Stake
-// --------------------------------------------------------------------------------------------
+// ---- Stake
 
 int MasaAcmaEkraniOkeyS::getCurrentGoldValue() const {
     const int position = gold.slider->position(), steps = gold.slider->greatestPosition();
@@ -53,8 +52,7 @@ void MasaAcmaEkraniOkeyS::goldSlider_changed() {
     ride(gold);
 }
 
-// Players
-// --------------------------------------------------------------------------------------------
+// ---- Players
 
 void MasaAcmaEkraniOkeyS::playerSlider_changed() {
     const bool isTeam = isTeamChosen();
@@ -79,8 +77,7 @@ MasaAcmaEkraniOkeyS::Seating MasaAcmaEkraniOkeyS::seating() const {
     return {amount > 2 && isOn(startWithTwoSwitch) ? 2 : amount, amount, false};
 }
 
-// Rules
-// --------------------------------------------------------------------------------------------
+// ---- Rules
 
 int MasaAcmaEkraniOkeyS::getCurrentEndScoreValue() const {
     return chosen(endScore.slider, usualEndScore) * (Start::isRummy ? rummyScoreUnit : 1);
@@ -97,8 +94,7 @@ void MasaAcmaEkraniOkeyS::gameModeSlider_changed() {
     ride(gameMode);
 }
 
-// Answers
-// --------------------------------------------------------------------------------------------
+// ---- Answers
 
 void MasaAcmaEkraniOkeyS::okayButton_clicked() {
     const auto [needed, seats, isTeamGame] = seating();

@@ -35,8 +35,7 @@ void SaloonEkraniOkeyView::playerDPdePlayeriBulVeSil(Collection& list, int playe
     if (place >= 0) list.removeAt(std::size_t(place));
 }
 
-// What the screen tells
-// --------------------------------------------------------------------------------------
+// ---- What the screen tells
 
 void SaloonEkraniOkeyView::yeniSalonaGiriliyor() {
     tables->removeAll();
@@ -123,8 +122,7 @@ void SaloonEkraniOkeyView::kisiYazisiniGuncelle() {
     createTableLayout->setVisible(tables->length() == 0 && !isClientWaitingForFullTableList);
 }
 
-// What players do
-// --------------------------------------------------------------------------------------------
+// ---- What players do
 
 void SaloonEkraniOkeyView::returnButton_clicked() {
     if (!OurPlayer::IsInSaloon() || OurPlayer::IsInTable()) return;

@@ -20,8 +20,7 @@ namespace {
 constexpr double secondsBetweenLooksAtOurTable = 0.25;
 }
 
-// What the screen tells
-// --------------------------------------------------------------------------------------
+// ---- What the screen tells
 
 void SaloonEkraniPistiView::yeniSalonaGiriliyor() {
     tableDg->removeAllDpData();
@@ -124,8 +123,7 @@ void SaloonEkraniPistiView::kisiYazisiniGuncelle() {
     MStaticPlumo::setTextToLabel(peopleAmountText, line);
 }
 
-// What players do
-// --------------------------------------------------------------------------------------------
+// ---- What players do
 
 void SaloonEkraniPistiView::changeTo(State state) {
     if (openNewTableScreen) openNewTableScreen->dispose();

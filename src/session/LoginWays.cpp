@@ -46,7 +46,7 @@ void LogicClass::initEmailLogin(const std::string& email, const std::string& pas
     loginWayPressed(loginWithEmail);
 }
 
-// The social network ---------------------------------------------------------------------------------------
+// ---- The social network
 
 void LogicClass::initFacebookQiv() { facebookQiv->init(); }
 
@@ -117,7 +117,7 @@ void LogicClass::logoutQivFacebook() {
     if (facebookMagnetoo) facebookMagnetoo->removeSavedFacebookValuesLoggedOut();
 }
 
-// Apple ----------------------------------------------------------------------------------------------------
+// ---- Apple
 
 void LogicClass::connectApple() {
     if (!Start::isMobile()) return;

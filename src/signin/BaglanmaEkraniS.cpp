@@ -38,8 +38,7 @@ void BaglanmaEkraniS::resizeNow() {
     refreshView();
 }
 
-// What the session tells
-// -------------------------------------------------------------------------------------
+// ---- What the session tells
 
 void BaglanmaEkraniS::addNewLine(const std::string& text) {
     textLinesToAdd.push_back(text);
@@ -93,8 +92,7 @@ void BaglanmaEkraniS::onDispose() {
     MainScreen::onDispose();
 }
 
-// What the player chooses
-// ------------------------------------------------------------------------------------
+// ---- What the player chooses
 
 void BaglanmaEkraniS::forgetEarlierChoice() {
     clearAllLines();

@@ -59,8 +59,7 @@ void EmailSignIn::onDispose() {
     Control::onDispose();
 }
 
-// What the player does
-// ---------------------------------------------------------------------------------------
+// ---- What the player does
 
 void EmailSignIn::inputEnteringOkayButton_clicked() {
     std::string address = contentHolderForInputEntering->text();
@@ -90,8 +89,7 @@ void EmailSignIn::passwordForgetButton_clicked() {
     LogicClass::mainClass->makeDoYouWantNewPasswordPanelVisible();
 }
 
-// What the server says about the account
-// -----------------------------------------------------------------------
+// ---- What the server says about the account
 
 bool EmailSignIn::mayAskAfter(double pauseMillis) {
     const double now = Tools::getTimeInMillis();

@@ -55,8 +55,7 @@ void MItemRendererFriendsData::setBusy(std::size_t action, bool isBusy) {
     look->setBusy(action, isBusy);
 }
 
-// What players do. The server answers with a new list, and until then the button says so.
-// ----------------------------
+// ---- What players do. The server answers with a new list, and until then the button says so.
 
 void MItemRendererFriendsData::view() {
     Start::logicClass->openPrivateChatWith(data<ArkadasData>()->createPlayerFromCurrentData());

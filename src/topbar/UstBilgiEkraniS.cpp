@@ -95,8 +95,7 @@ void UstBilgiEkraniS::hideInfo() {
     changeSaloonNameTitleTo("");
 }
 
-// Shortcuts
-// --------------------------------------------------------------------------------------------------
+// ---- Shortcuts
 
 void UstBilgiEkraniS::addShortcutSymbol(const Ref<MButtonIconSquare>& symbol) {
     if (!symbol) return;

@@ -12,7 +12,7 @@ class MButtonIconSquare;
  */
 class MStaticPlumo {
 public:
-    // Looks of texts --------------------------------------------------------------------------------------
+    // ---- Looks of texts
 
     static TextStyle labelFunctionArialTextFormatter(double size, Color color,
                                                      TextAlign align = TextAlign::none, double leading = 5,
@@ -44,7 +44,7 @@ public:
     static Label::RendererFactory getTimesLabelTextRendererFactoryBlackHTMLCenter(double unscaledSize);
     static Label::RendererFactory getTimesLabelTextRendererFactoryWhiteLeftForMovablePanelHeaders();
 
-    // Labels ----------------------------------------------------------------------------------------------
+    // ---- Labels
 
     static Ref<Label> getArialLabel(double fontSize, Color color, TextAlign align = TextAlign::none,
                                     double leading = 5, bool wordWrap = false);
@@ -65,7 +65,7 @@ public:
     static void shrinkTextToFit(const Ref<Label>& label, double usualSize, double smallestSize);
     static void addShadowToLabel(const Ref<Label>& label, Color color = engine::black);
 
-    // Inputs, switches, scrolling -------------------------------------------------------------------------
+    // ---- Inputs, switches, scrolling
 
     /** Size of written text and prompts, in design units. */
     static inline int textinputFontSize = 14;
@@ -91,7 +91,7 @@ public:
     static Ref<MButtonIcon> getBlueIconButton(double width, double height, const Ref<Node>& icon);
     static Ref<MButtonIconSquare> getIconButtonSquare(double width, double height, const Ref<Node>& icon);
 
-    // Skins that keep their corners -----------------------------------------------------------------------
+    // ---- Skins that keep their corners
 
     static Ref<Scale9Image> getGreyWhiteScale9Image();
     static Ref<Scale9Image> getBlueWhiteScale9Image();
@@ -119,7 +119,7 @@ public:
     /** Only the middle is stretched; it is given in pixels of the picture. */
     static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);
 
-    // Depth -----------------------------------------------------------------------------------------------
+    // ---- Depth
 
     /** Dims what lies behind a panel: a narrow rim, or the whole screen. Call it again after a resize. */
     static void createDarkGlow(const Ref<Control>& target, bool wide = false, double alpha = -1);

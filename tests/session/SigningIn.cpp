@@ -216,7 +216,7 @@ TEST(SigningIn, GuestsWithMuchToLoseAreAdvisedOnce) {
     EXPECT_FALSE(signInAgain(12));
 }
 
-// The social network ---------------------------------------------------------------------------------------
+// ---- The social network
 
 namespace {
 

@@ -145,7 +145,7 @@ TEST_F(EmailSignIn, ALoginThatFailsEndsTheWait) {
     EXPECT_TRUE(client.sees("Lütfen yeniden giriş yapınız.")) << client.robot().dump();
 }
 
-// A new password -------------------------------------------------------------------------------------------
+// ---- A new password
 
 TEST_F(EmailSignIn, ANewPasswordIsMailed) {
     entersAddress(ada);
@@ -177,7 +177,7 @@ TEST_F(EmailSignIn, AFailedResetNeverReachesAnotherAccount) {
     EXPECT_THAT(takeQuestions(), ElementsAre(R"(117/2 email="bob@example.org")"));
 }
 
-// Answers --------------------------------------------------------------------------------------------------
+// ---- Answers
 
 struct Reply {
     const char* name;

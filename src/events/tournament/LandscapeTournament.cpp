@@ -85,8 +85,7 @@ void LandscapeTournament::initialize() {
     TournamentPanelS::initialize();
 }
 
-// Choosing
-// -------------------------------------------------------------------------------------------
+// ---- Choosing
 
 void LandscapeTournament::addChoice() {
     write(*choice, {20, headingMiddle, panelSize.width - 40}, {.sizes = {22, 18}},
@@ -158,8 +157,7 @@ void LandscapeTournament::refreshPanel() {
     }
 }
 
-// Waiting
-// --------------------------------------------------------------------------------------------
+// ---- Waiting
 
 void LandscapeTournament::showWaiting() {
     choice->setVisible(false);

@@ -156,7 +156,7 @@ void PrivateChatPanelS::resizeNow(double stageWidth, double stageHeight) {
 
 const std::string& PrivateChatPanelS::partner() const { return player->facebookID; }
 
-// The shortcut in the top bar ------------------------------------------------------------------------------
+// ---- The shortcut in the top bar
 
 void PrivateChatPanelS::addShortcut() {
     const Size size = Start::isPisti ? pistiShortcut : landscapeShortcut;
@@ -210,7 +210,7 @@ void PrivateChatPanelS::minimizePanel() {
     showShortcut();
 }
 
-// What is said ---------------------------------------------------------------------------------------------
+// ---- What is said
 
 void PrivateChatPanelS::sendMessage() {
     const std::string text = TableChatStringManager::stringiVer(look->textInput->text());
@@ -237,7 +237,7 @@ void PrivateChatPanelS::tellResult(int code) {
     mesajGeldi({us, us, "", code});
 }
 
-// What we are to each other --------------------------------------------------------------------------------
+// ---- What we are to each other
 
 void PrivateChatPanelS::RelationButton::show(const char* key, bool busy) {
     textKey = key;

@@ -130,7 +130,7 @@ bool CardTableZone::isQuickGameOver(const Table& table) const {
     return table.isQuickGame && !table.isQuickGameCreatedOnlyWithInitialAutoStart;
 }
 
-// Where the cards lie ---------------------------------------------------------------------------------------
+// ---- Where the cards lie
 
 double CardTableZone::stepOf(int count, double overlap, double room) {
     const double width = cardSize().width, loose = width * (1 - overlap);

@@ -23,7 +23,7 @@ std::vector<Card> CardTableZone::readFaces(Body& body) {
     return fields::list(body.readByte(), [&] { return Card::createCardFromByteNow(body.readByte()); });
 }
 
-// The beginning ---------------------------------------------------------------------------------------------
+// ---- The beginning
 
 void CardTableZone::masayaGiriliyor() {
     const auto table = OurPlayer::activeTable;
@@ -83,7 +83,7 @@ void CardTableZone::begin(const Deal& deal) {
     refreshTable();
 }
 
-// Coming back -----------------------------------------------------------------------------------------------
+// ---- Coming back
 
 void CardTableZone::readTurn(Body& body, Snapshot& snapshot) {
     snapshot.turn = body.readUnsignedByte();
@@ -129,7 +129,7 @@ void CardTableZone::waitForNextRound() {
     tellOfNextRound();
 }
 
-// The end ---------------------------------------------------------------------------------------------------
+// ---- The end
 
 void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResult) {
     showEndingPanel();  // one that still waits

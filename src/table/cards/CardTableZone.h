@@ -39,7 +39,7 @@ protected:
     static constexpr double designWidth = 1280, designHeight = 720;
     static constexpr double sideBubbleRise = 20;
 
-    // Layout ------------------------------------------------------------------------------------------------
+    // ---- Layout
 
     /** From back to front; a game adds its own in the two steps. */
     void initialize() override;
@@ -60,7 +60,7 @@ protected:
     /** How far above the window's lower edge our badge ends. */
     virtual double badgeRise() const = 0;
 
-    // Where the cards lie -----------------------------------------------------------------------------------
+    // ---- Where the cards lie
 
     /** Side by side; without a step one on the other. */
     struct Row {
@@ -97,7 +97,7 @@ protected:
     /** The player asks for another order of the hand. */
     void orderCards(CardsInPlay::Order order);
 
-    // Our fingers -------------------------------------------------------------------------------------------
+    // ---- Our fingers
 
     /** The stock is pressed in our turn, before our take. False says why not. */
     virtual bool mayDraw() { return true; }
@@ -117,7 +117,7 @@ protected:
     static bool isInside(const Rectangle& box, Point point);
     bool isOverArea(const Node& ground, int area, const GenericCardS& card) const;
 
-    // Turns -------------------------------------------------------------------------------------------------
+    // ---- Turns
 
     /** Takes once a turn, and says so to the server. */
     void take(const Cards& cards);
@@ -139,7 +139,7 @@ protected:
     /** Somebody who took from the pile does the next thing so soon that the flight can't be seen yet. */
     bool isFollowingTake() const;
 
-    // Rounds ------------------------------------------------------------------------------------------------
+    // ---- Rounds
 
     struct Deal {
         std::vector<Card> hand;

@@ -14,7 +14,7 @@ namespace {
 constexpr double followingMillis = 500;
 }
 
-// Our moves -------------------------------------------------------------------------------------------------
+// ---- Our moves
 
 void CardTableZone::takeUntold(const Cards& cards) {
     Table& table = *OurPlayer::activeTable;
@@ -84,7 +84,7 @@ void CardTableZone::stopVisualTimerAnimationIfWeReachedEnd() {
     if (!canWeTakeCardsAndShouldTimingContinue()) OurPlayer::activeTable->deactivePlaySeatStartMillis();
 }
 
-// Everybody's takes -----------------------------------------------------------------------------------------
+// ---- Everybody's takes
 
 void CardTableZone::arrived_packetCodeRummyTakeFromArea(Body& body) {
     int step = 0;
@@ -167,7 +167,7 @@ bool CardTableZone::isFollowingTake() const {
     return Tools::getTimeInMillis() - otherPlayerTakenFromDropAtMillis < followingMillis;
 }
 
-// Everybody's discards --------------------------------------------------------------------------------------
+// ---- Everybody's discards
 
 void CardTableZone::arrived_packetCodeRummyDropToArea(Body& body) {
     int step = 0;
@@ -225,7 +225,7 @@ void CardTableZone::discarded(const Card& card, int pilePlace) {
         C::playCardFlipSound();
 }
 
-// Reports ---------------------------------------------------------------------------------------------------
+// ---- Reports
 
 std::string CardTableZone::getAllCardsAsString() const {
     std::string text = "\nCards: tilesBeforeOrdering:null\n";

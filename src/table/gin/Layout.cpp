@@ -43,7 +43,7 @@ CardsOfGin& MasaEkraniTableZoneGinS::cards() const {
     return beforeWeSitDown;
 }
 
-// Building --------------------------------------------------------------------------------------------------
+// ---- Building
 
 MasaEkraniTableZoneGinS::Box MasaEkraniTableZoneGinS::addBox(const engine::TextureRef& ground, Size size,
                                                              const FittedText::Place& place,
@@ -135,7 +135,7 @@ void MasaEkraniTableZoneGinS::masayaGiriliyor() {
     scoreBox.layer->setVisible(false);
 }
 
-// Places ----------------------------------------------------------------------------------------------------
+// ---- Places
 
 void MasaEkraniTableZoneGinS::placeAll() {
     CardTableZone::placeAll();

@@ -19,8 +19,7 @@ constexpr double farPart = 0.75, farSeconds = 1.5, farScale = 1.45, nearSeconds 
 
 }  // namespace
 
-// A round
-// -----------------------------------------------------------------------------------------------------
+// ---- A round
 
 void MasaEkraniTableZoneGinS::arrived_packetCodeRummyStartCards(Body& body) {
     const Deal deal = readDeal(body);
@@ -78,8 +77,7 @@ void MasaEkraniTableZoneGinS::arrived_packetCodeGameCurrentStatus(Body& body) {
     refreshScoreArea();
 }
 
-// The end
-// -----------------------------------------------------------------------------------------------------
+// ---- The end
 
 /** From the melds to the deadwood; who finished stands before them. */
 GinGameEnding MasaEkraniTableZoneGinS::readEnding(Body& body) const {

@@ -53,7 +53,7 @@ bool MasaEkraniTableZoneRummyS::isOurSide(int seat) const {
     return seat == table->mySeat || (table->esliMi && seat % 2 == table->mySeat % 2);
 }
 
-// Building --------------------------------------------------------------------------------------------------
+// ---- Building
 
 void MasaEkraniTableZoneRummyS::addBelowCards() {
     playerAmountArea = add(make<ValueBox>(Assets::PlayerIcon2, teamPlaces));
@@ -116,7 +116,7 @@ void MasaEkraniTableZoneRummyS::refreshTopLeftArea() {
     placeAll();
 }
 
-// Places ----------------------------------------------------------------------------------------------------
+// ---- Places
 
 void MasaEkraniTableZoneRummyS::placeAll() {
     CardTableZone::placeAll();

@@ -25,7 +25,7 @@ void readUsedAs(engine::ByteBuffer& body, ToldCard& told) {
 
 }  // namespace
 
-// Melds -----------------------------------------------------------------------------------------------------
+// ---- Melds
 
 void MasaEkraniTableZoneRummyS::arrived_packetCodeRummyOpenMeld(Body& body) {
     int step = 0;
@@ -117,7 +117,7 @@ void MasaEkraniTableZoneRummyS::arrived_packetCodeGameCurrentStatus(Body& body) 
     refreshTable();
 }
 
-// The score -------------------------------------------------------------------------------------------------
+// ---- The score
 
 bool MasaEkraniTableZoneRummyS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     const auto table = OurPlayer::activeTable;

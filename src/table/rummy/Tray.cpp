@@ -34,7 +34,7 @@ void putMeld(Packet& packet, const MeldCombination& way) {
 
 }  // namespace
 
-// The pile --------------------------------------------------------------------------------------------------
+// ---- The pile
 
 void MasaEkraniTableZoneRummyS::takeFromPile(const Cards& taken) {
     if (isTaken()) return;
@@ -53,8 +53,9 @@ void MasaEkraniTableZoneRummyS::pressedAfterTake(const GenericCardS& card) {
     const bool isImpatient = card.info->area == CardInfo::areaTAKE &&
                              Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;
     const double below = VArezaControlMovable::HELPER_POINT_LAST.y - card.stageBox().y;
+    const bool isOnUpperPart = below < upperPart * cardSize().height;
     const auto pile = game->inArea(CardInfo::areaDROP);
-    if (!isImpatient && below<upperPart * cardSize().height&& int(pile.size())> shortPile)
+    if (!isImpatient && isOnUpperPart && int(pile.size()) > shortPile)
         LogicClass::mainClass->getMasaEkrani()->openMasaDropAreaTileShowerPanel(CardsInPlay::facesOf(pile));
 }
 
@@ -64,7 +65,7 @@ bool MasaEkraniTableZoneRummyS::mayDiscard(const Record& card) {
     return !must;
 }
 
-// The tray --------------------------------------------------------------------------------------------------
+// ---- The tray
 
 bool MasaEkraniTableZoneRummyS::pick(const Record& card) {
     if (!isMelding() || !card->isInHand() || card->isUnknownYet()) return false;
@@ -111,7 +112,7 @@ void MasaEkraniTableZoneRummyS::refreshMeldAreaButtons() {
     refreshMeldAddButtons();
 }
 
-// Laying ----------------------------------------------------------------------------------------------------
+// ---- Laying
 
 void MasaEkraniTableZoneRummyS::initiate_open_meld(const CardsOfRummy::Ways& ways) {
     if (jokerPanel) jokerPanel->dispose();

@@ -28,7 +28,7 @@ protected:
     using TileWidget = TilesOnTable::TileWidget;
     using Record = TilesInPlay::Record;
 
-    // Discards ----------------------------------------------------------------------------------------------
+    // ---- Discards
 
     struct Place {
         /** Where the seat discards. */
@@ -56,7 +56,7 @@ protected:
     /** Below the tiles, so that only their rims are lit. */
     void addTileGlows(Size glow, double alpha = 1);
 
-    // The tiles ---------------------------------------------------------------------------------------------
+    // ---- The tiles
 
     /** Where our rack stands. */
     struct RackPlaces {
@@ -88,7 +88,7 @@ protected:
     /** After every change of the piles. */
     void refreshDropAreaTileShowerPanel();
 
-    // Our fingers -------------------------------------------------------------------------------------------
+    // ---- Our fingers
 
     /** Where a take goes to or came from, as it travels. */
     enum WireArea { areaTake = 2, areaDropArea = 3 };
@@ -105,7 +105,7 @@ protected:
     virtual bool play(const TileWidget& tile) = 0;
     virtual void placedOnRack() {}
 
-    // What the server says of the tiles ---------------------------------------------------------------------
+    // ---- What the server says of the tiles
 
     struct Deal {
         Tile indicator;

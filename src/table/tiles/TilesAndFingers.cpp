@@ -29,7 +29,7 @@ bool isInside(const Rectangle& box, Point point) {
 
 void reached(Release step) { ErrorReports::lastDrawableTileInputUpPosition = static_cast<int>(step); }
 
-// Where they lie --------------------------------------------------------------------------------------------
+// ---- Where they lie
 
 Point TileTableZone::placeOfSlot(int slot) const {
     const int rowLength = game->rack().rowLength;
@@ -109,7 +109,7 @@ void TileTableZone::refreshRemainingTiles() {
         remainingTilesLabel->setText(std::to_string(OurPlayer::activeTable->remainingTilesOrCards));
 }
 
-// Our fingers -----------------------------------------------------------------------------------------------
+// ---- Our fingers
 
 bool TileTableZone::isPileJustPressed() const {
     return Tools::getTimeInMillis() - emptyTileClickingMillis < impatienceMillis;

@@ -90,8 +90,7 @@ void KisiBilgiEkrani2S::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2)});
 }
 
-// Parts that several forms have
-// -------------------------------------------------------------------------------
+// ---- Parts that several forms have
 
 Ref<VArezaControlMovable> KisiBilgiEkrani2S::addHeader(double height) {
     const auto header = add(make<VArezaControlMovable>());
@@ -143,8 +142,7 @@ void KisiBilgiEkrani2S::addMarks(Point place) {
     shieldImage = addMark(Assets::profileShield);
 }
 
-// The three forms
-// ---------------------------------------------------------------------------------------------
+// ---- The three forms
 
 void KisiBilgiEkrani2S::addPistiParts() {
     const auto addFlat = [this](const engine::TextureRef& picture, Point place, Size size) {
