@@ -76,7 +76,7 @@ void ClubAddPointPanel::addPurchase() {
     heap = purchase->add(make<Image>(getTex(Assets::goldPile1)));
     constexpr double page = 10, least = 1, most = 2, step = 0.1;
     slider = MasaAcmaEkraniOkeyS::getSlider(page, least, most, step, least, &*purchase);
-    slider->moveTo(inWholeUnits(sliderPlace));
+    slider->moveTo(sliderPlace);
     slider->on(Event::change, this, &ClubAddPointPanel::amountChosen);
     flag = purchase->add(make<Container>());
     flag->setTouchable(false);

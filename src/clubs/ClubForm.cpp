@@ -56,7 +56,7 @@ void ClubForm::addChoices() {
         .show(Storage::getValue("Badge"));
     addPicture(*this, Assets::pennant, pennantPlace);
     amblem = add(make<ClubAmblem>(badgeSide, badgeSide));
-    amblem->moveTo(inWholeUnits(badgePlace));
+    amblem->moveTo(badgePlace);
     addArrow(previousBadge, "previous badge", Assets::return_up, Assets::return_down,
              [this] { setAmblem(currentAmblemIndex - 1); });
     addArrow(nextBadge, "next badge", Assets::next_up, Assets::next_down,
@@ -86,7 +86,7 @@ Ref<MButton> ClubForm::addArrow(Point place, const char* arrowName, const engine
     const auto arrow = add(make<MButtonClose>(arrowSide, arrowSide));
     arrow->setName(arrowName);
     arrow->setPictures(up, down);
-    arrow->moveTo(inWholeUnits(place));
+    arrow->moveTo(place);
     engine::countEveryTap(*arrow);
     arrow->on(Event::triggered, this, std::move(act));
     return arrow;

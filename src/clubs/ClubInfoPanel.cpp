@@ -56,8 +56,7 @@ void ClubInfoPanel::addFacts() {
     seasonsButton = add(make<MButtonClose>(seasonsButtonSide, seasonsButtonSide));
     seasonsButton->setName("seasons");
     seasonsButton->setPictures(Assets::rank_up, Assets::rank_down);
-    seasonsButton->moveTo(
-        inWholeUnits(Point{seasonsLine.end() + afterSeasons, middle - seasonsButtonSide / 2}));
+    seasonsButton->moveTo({seasonsLine.end() + afterSeasons, middle - seasonsButtonSide / 2});
     seasonsButton->on(Event::triggered, this, [this] { screens().showClubSeasonsPanel(club); });
 
     addPicture(*this, Assets::splitLineBlue, cardLine);
@@ -75,7 +74,7 @@ void ClubInfoPanel::addActions() {
     optionsButton = addButton(make<MButtonBlue>(action.width, action.height), "Options2");
     optionsButton->on(Event::triggered, this, [] { screens().makeClubOptionsPanelVisible(); });
     optionsCounter = optionsButton->add(make<ButtonNotificationRound>());
-    optionsCounter->moveTo(inWholeUnits(counterOnButton));
+    optionsCounter->moveTo(counterOnButton);
 
     joinButton = addButton(make<MButtonGreen>(action.width, action.height), "Join");
     joinButton->on(Event::triggered, this, [this] { ClubDatabase::sendJoinPacket(*club); });

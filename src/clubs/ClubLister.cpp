@@ -22,7 +22,7 @@ constexpr Size sizeOf(ClubLister::Mode mode) {
 
 }  // namespace
 
-ClubLister::ClubLister(Mode mode) : mode(mode) { resizeTo(inWholeUnits(sizeOf(mode))); }
+ClubLister::ClubLister(Mode mode) : mode(mode) { resizeTo(sizeOf(mode)); }
 
 void ClubLister::initialize() {
     list = add(clubLook::list({0, 0, ownWidth(), ownHeight()}, {rowGap, aroundRows, aroundRows},

@@ -50,7 +50,7 @@ void ClubOptionsPanel::initialize() {
         const auto applications = addOption<MButtonBlue>("ClubApplications", Assets::iconapplicants,
                                                          [] { screens().showClubApplicationsPanel(); });
         applicationsCounter = applications->add(make<ButtonNotificationRound>());
-        applicationsCounter->moveTo(inWholeUnits(counterPlace));
+        applicationsCounter->moveTo(counterPlace);
     }
     if (Start::is101)
         addOption<MButtonBlue>("LeaguePointAdd", Assets::iconrise, [] { screens().showClubAddPointPanel(); });

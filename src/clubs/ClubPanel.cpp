@@ -32,7 +32,7 @@ void ClubPanel::initialize() {
     infoTab = addTab(infoTabLeft, "Club", Assets::addicon, infoPanel);
     addNamePlate(*currentClubData);
     tabCounter = infoTab.button->add(make<ButtonNotificationRound>());
-    tabCounter->moveTo(inWholeUnits(counterOnTab));
+    tabCounter->moveTo(counterOnTab);
     addCloseButton();
 
     makePanelVisible(wasOurClub && !openInfoSectionAtInit ? chatTab : infoTab);
@@ -47,7 +47,7 @@ ClubPanel::Tab ClubPanel::addTab(double left, const char* textKey, const engine:
           std::size_t(indexOf(boardPicture.get())));
     addPicture(*button, icon, tabIcon)->setTouchable(false);
     button->setVisible(wasOurClub);
-    add(tabContent)->moveTo({content.x, content.y});
+    add(tabContent)->moveTo(content.corner());
     const Tab tab{button, tabContent};
     button->on(Event::triggered, this, [this, tab] {
         if (tab.content->isVisible()) return;

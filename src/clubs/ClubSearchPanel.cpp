@@ -36,7 +36,7 @@ void ClubSearchPanel::initialize() {
     magnifier = addPicture(*this, Assets::searchicon, magnifierPlace);
     magnifier->setAlpha(magnifierAlpha);
     lister = add(make<ClubLister>());
-    lister->moveTo(inWholeUnits(listPlace));
+    lister->moveTo(listPlace);
     header = FittedText(*this, headerPlace, {.sizes = {25, 20}, .hasShadow = false});
     header.show(Storage::getValue("ClubSearchExp"));
     addCloseButton();

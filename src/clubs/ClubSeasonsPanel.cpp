@@ -32,7 +32,7 @@ Columns addColumns(Container& parent, Point corner, Color color) {
 
 class MItemRendererClubSeason : public ListRow {
 public:
-    MItemRendererClubSeason() { resizeTo({head.width, head.height}); }
+    MItemRendererClubSeason() { resizeTo(head.size()); }
 
 protected:
     void initialize() override {
@@ -77,7 +77,7 @@ void ClubSeasonsPanel::initialize() {
     addPicture(*this, Assets::seperator, titleLine);
 
     addPicture(*this, Assets::clubchatbaloonbg, head)->setAlpha(headAlpha);
-    Columns captions = addColumns(*this, {head.x, head.y}, clubLook::soft);
+    Columns captions = addColumns(*this, head.corner(), clubLook::soft);
     const char* keys[] = {"Season", "Rank", "Games", C::useScoreTextNotPointInLeagues ? "Score" : "Point"};
     for (std::size_t column = 0; column < captions.size(); ++column)
         captions[column].show(Storage::getValue(keys[column]));

@@ -52,7 +52,7 @@ Ref<TextInput> clubLook::writingField(const Rectangle& at, double textSize, bool
     input->setBackground(stretched(Assets::loginField, fieldMiddle, fieldScale));
     input->setFocusedBackground(stretched(Assets::loginFieldChosen, fieldMiddle, fieldScale));
     input->setEditorStyle({.family = "Ubuntu",
-                           .size = Start::sV(textSize),
+                           .size = textSize,
                            .color = engine::white,
                            .leading = isMultiline ? fieldLeading : 0,
                            .wordWrap = isMultiline});
@@ -63,7 +63,7 @@ Ref<TextInput> clubLook::writingField(const Rectangle& at, double textSize, bool
 
 Ref<MButton> clubLook::place(const Ref<MButton>& button, const Rectangle& at, const std::string& text,
                              double textSize) {
-    button->moveTo(inWholeUnits(Point{at.x, at.y}));
+    button->moveTo(at.corner());
     button->setLabelFontSize(onButton(textSize));
     button->setLabelVerticalCenter(faceShift);
     button->setText(text);
@@ -88,7 +88,7 @@ void ClubWindow::addBoard() {
 void ClubWindow::addCloseButton() {
     const auto button = add(make<MButtonClose>(closeSide, closeSide));
     button->setName("close");
-    button->moveTo(inWholeUnits(Point{form.board.right() - closeFromRight, form.board.y - closeAbove}));
+    button->moveTo({form.board.right() - closeFromRight, form.board.y - closeAbove});
     button->on(Event::triggered, this, [close = close] { (screens().*close)(); });
 }
 
@@ -105,7 +105,7 @@ void ClubWindow::addBlueLine(double left, double top, double width) {
 void ClubWindow::addNamePlate(const ClubData& club) {
     addPicture(*this, Assets::clubPanelTop, plate);
     plateAmblem = add(make<ClubAmblem>(plateBadge.width, plateBadge.height));
-    plateAmblem->moveTo(inWholeUnits(Point{plateBadge.x, plateBadge.y}));
+    plateAmblem->moveTo(plateBadge.corner());
     plateName =
         add(MStaticPlumo::getUbuntuLabel(clubLook::sizes[0], engine::white, TextAlign::left, 0, false, true));
     plateName->setEllipsis(true);

@@ -53,7 +53,7 @@ void ClubsPanel::initialize() {
 
 Ref<ClubAmblem> ClubsPanel::addAmblem(Point place, double side, int index) {
     const auto amblem = add(make<ClubAmblem>(side, side));
-    amblem->moveTo(inWholeUnits(place));
+    amblem->moveTo(place);
     amblem->addAmblemWithIndex(index);
     return amblem;
 }
@@ -72,7 +72,7 @@ void ClubsPanel::addOurClub() {
     const auto button = addFirstButton(ourClub->name, isLong ? usualText : foundingText,
                                        [club = ourClub] { screens().makeClubPanelVisible(club); });
     clubAmblem = button->add(make<ClubAmblem>(badgeSide, badgeSide, false, true));
-    clubAmblem->moveTo(inWholeUnits(Point{badgeOnButton.x + rim.left, badgeOnButton.y + rim.top}));
+    clubAmblem->moveTo({badgeOnButton.x + rim.left, badgeOnButton.y + rim.top});
     for (const double left : pennantLefts)
         onPennants.push_back(addAmblem({left + ourBadge.x, pennantTop + ourBadge.y}, ourBadgeSide, -1));
     refreshClubInfo(ourClub);

@@ -24,7 +24,7 @@ void ClubsSuggestedPanel::initialize() {
     header = FittedText(*this, headerPlace, {.sizes = {25, 20}, .hasShadow = false});
     addBlueLine(300, 220, 680);
     lister = add(make<ClubLister>());
-    lister->moveTo(inWholeUnits(listPlace));
+    lister->moveTo(listPlace);
     addCloseButton();
 
     if (ClubDatabase::suggestedClubs) refreshData(*ClubDatabase::suggestedClubs);

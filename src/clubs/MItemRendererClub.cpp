@@ -38,7 +38,7 @@ const char* captionKey(Mode mode) {
 }  // namespace
 
 MItemRendererClub::MItemRendererClub(Mode mode) : mode(mode) {
-    resizeTo(inWholeUnits(Size{mode == Mode::championsRendering ? championsWidth : usualWidth, rowHeight}));
+    resizeTo({mode == Mode::championsRendering ? championsWidth : usualWidth, rowHeight});
 }
 
 void MItemRendererClub::initialize() {
@@ -51,7 +51,7 @@ void MItemRendererClub::initialize() {
 
     const double badgeLeft = left + (mode == Mode::plain ? plainBadgeLeft : rankedBadgeLeft);
     clubAmblem = add(make<ClubAmblem>(badgeSide, badgeSide));
-    clubAmblem->moveTo(inWholeUnits(Point{badgeLeft, badgeTop}));
+    clubAmblem->moveTo({badgeLeft, badgeTop});
     nameLabel = FittedText(*this, {badgeLeft + badgeSide + nameAfterBadge, textMiddle, nameWidth}, nameLook);
 
     FittedText(*this, {left + valueLeft, captionMiddle, valueWidth}, captionLook)

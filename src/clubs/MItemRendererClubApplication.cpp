@@ -20,7 +20,7 @@ constexpr Rectangle acceptPlace{365, 22, 200, 50}, denyPlace{581, 22, 200, 50};
 
 }  // namespace
 
-MItemRendererClubApplication::MItemRendererClubApplication() { resizeTo(inWholeUnits(rowSize)); }
+MItemRendererClubApplication::MItemRendererClubApplication() { resizeTo(rowSize); }
 
 void MItemRendererClubApplication::initialize() {
     ListRow::initialize();

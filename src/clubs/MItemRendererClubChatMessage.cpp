@@ -77,7 +77,7 @@ std::string MItemRendererClubChatMessage::sentenceOf(const ClubChatMessage& even
     return is("screate") ? Storage::getValue("ClubCreated") : "";
 }
 
-MItemRendererClubChatMessage::MItemRendererClubChatMessage() { resizeTo(inWholeUnits(rowSize)); }
+MItemRendererClubChatMessage::MItemRendererClubChatMessage() { resizeTo(rowSize); }
 
 void MItemRendererClubChatMessage::initialize() {
     ListRow::initialize();

@@ -25,7 +25,7 @@ constexpr Color presentColor = 0x7BE38D;
 }  // namespace
 
 MItemRendererClubMember::MItemRendererClubMember(std::shared_ptr<ClubData> club) : club(std::move(club)) {
-    resizeTo(inWholeUnits(rowSize));
+    resizeTo(rowSize);
 }
 
 void MItemRendererClubMember::initialize() {

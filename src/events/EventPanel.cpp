@@ -47,7 +47,7 @@ void EventPanel::resizeNow(double stageWidth, double stageHeight) {
 Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close) {
     const auto button = add(make<MButton>(buttonSide, buttonSide));
     button->setPictures(Assets::close_up, Assets::close_down);
-    button->moveTo(inWholeUnits(place));
+    button->moveTo(place);
     button->setName("close");
     button->on(Event::triggered, this, std::move(close));
     return button;
@@ -55,23 +55,22 @@ Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close
 
 Ref<Label> writeParagraph(Container& to, const FittedText::Place& place, const ParagraphLook& look,
                           const std::string& text) {
-    const auto label =
-        to.add(MStaticPlumo::getUbuntuLabel(Start::sV(look.size), look.color, look.align, 0, true));
+    const auto label = to.add(MStaticPlumo::getUbuntuLabel(look.size, look.color, look.align, 0, true));
     label->setText("A");
     const double lineHeight = label->textSize().height;
     TextStyle style = label->style();
     style.leading = look.step - lineHeight;
     label->setStyle(style);
-    label->setWidth(Start::sV(place.width));
+    label->setWidth(place.width);
     label->setTouchable(false);
     MStaticPlumo::setTextToLabel(label, text);
-    label->moveTo({Start::sV(place.left), std::round(place.middle - lineHeight / 2 - style.gutter())});
+    label->moveTo({place.left, std::round(place.middle - lineHeight / 2 - style.gutter())});
     return label;
 }
 
 Ref<Image> addCentred(Container& to, const engine::TextureRef& slot, Point middle, double height) {
     const auto picture = to.add(make<Image>(getTex(slot)));
-    picture->fitHeight(Start::sV(height));
+    picture->fitHeight(height);
     picture->moveTo(
         {std::round(middle.x - picture->width() / 2), std::round(middle.y - picture->height() / 2)});
     return picture;

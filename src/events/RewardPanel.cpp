@@ -40,7 +40,7 @@ Ref<MButton> RewardPanel::addBlueButton(const Rectangle& place, const std::strin
     button->setLabelFontSize(fontSize);
     button->setText(text);
     add(button);
-    button->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->moveTo(place.corner());
     return button;
 }
 
@@ -49,7 +49,7 @@ Ref<MButton> RewardPanel::addWayOut(const Rectangle& place, const engine::Textur
     const auto button = add(make<MButtonClose>(place.width, place.height));
     button->setPictures(up, down);
     button->setName("close");
-    button->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->moveTo(place.corner());
     button->on(Event::triggered, this, [leave = std::move(leave)] { leave(*LogicClass::mainClass); });
     return button;
 }

@@ -84,7 +84,7 @@ void GirisEkraniSaloonsLayer::placeSideButtons() {
     const double foot = stage()->ownHeight() - Start::paddingHeight;
     const auto place = [&](Side which, int floor) {
         const double height = side + labelHeight;
-        sides[which].button->moveTo({left, foot - Start::sV(edge + height + floor * (height + gap))});
+        sides[which].button->moveTo({left, foot - (edge + height + floor * (height + gap))});
     };
     const auto isShowing = [this](Side which) { return sides[which].button->isVisible(); };
     place(dailyTop, 0);

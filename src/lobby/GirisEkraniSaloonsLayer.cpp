@@ -42,7 +42,7 @@ GirisEkraniSaloonsLayer::SaloonColumn GirisEkraniSaloonsLayer::addColumn(double 
     column.header = addPicture(*this, header, {left, headerTop, columnWidth, headerHeight});
     column.title = FittedText(*this, {left, titleMiddle, columnWidth}, {.sizes = {24}});
     column.list = add(make<ScrollContainer>());
-    column.list->moveTo({Start::sV(left), listTop});
+    column.list->moveTo({left, listTop});
     column.list->content().setLayout(VerticalLayout{
         .gap = listGap, .paddings = {.top = listPadding, .bottom = listPadding}, .across = Align::middle});
     return column;

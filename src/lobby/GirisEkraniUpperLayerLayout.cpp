@@ -64,7 +64,7 @@ void GirisEkraniUpperLayer::addParts() {
 
 void GirisEkraniUpperLayer::addPlayer() {
     krg = leftSide->add(make<KisiResimGostericiS>(face.width, face.height, true));
-    krg->moveTo({face.x, face.y});
+    krg->moveTo(face.corner());
     krg->addBlackBackground(groundAlpha);
     krg->addRoundishMask(KisiResimGostericiS::octagon);
 
@@ -150,22 +150,21 @@ void GirisEkraniUpperLayer::placeParts() {
                (C::is_daily_quests_enabled ? std::min(widestGap, room / (plainButtons + 1)) : widestGap);
     }
     // On a narrow screen all others move a little aside for the club's emblem.
-    const bool isTight = clubAmblem && 2 * Start::paddingWidth < Start::sV(amblemSide + 2 * amblemMargin);
+    const bool isTight = clubAmblem && 2 * Start::paddingWidth < amblemSide + 2 * amblemMargin;
     double aside = 10;
     for (const IconButton* each : {&shopButton, &optionsButton, &socialButton, &rankButton, &questButton}) {
         const double left = firstButton - each->fromRight * step;
         if (each->button)
-            each->button->moveTo(
-                {screenWidth - Start::sV(designWidth - left) + (isTight ? aside : 0), buttonTop});
+            each->button->moveTo({screenWidth - (designWidth - left) + (isTight ? aside : 0), buttonTop});
         aside += 2;
     }
     if (C::useMainScreenV2)
         socialButton.button->setVisible(Start::isOkey && Start::paddingWidth > roomForSocial);
 
     const double nearer = isTight ? amblemMargin : 0;
-    goldBkg->setX(Start::sV(goldBox.x - nearer));
-    gold->setX(Start::sV(coin.x - nearer));
-    plusButton->setX(Start::sV(plus.x - nearer));
+    goldBkg->setX(goldBox.x - nearer);
+    gold->setX(coin.x - nearer);
+    plusButton->setX(plus.x - nearer);
     pointLabel.moveTo(goldField.left - nearer, goldField.middle);
     shortcutsMoved();
 }
@@ -185,8 +184,8 @@ double GirisEkraniUpperLayer::endOfGold() const { return leftSide->x() + goldBkg
 void GirisEkraniUpperLayer::shortcutsMoved() {
     if (!leftSide) return;
     const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
-    const double taken = topBar ? topBar->shortcutsEnd() + Start::sV(afterShortcuts - frame.x) : 0;
-    const double room = questButton.button->x() - Start::sV(amblemSide + 2 * amblemMargin) - endOfGold();
+    const double taken = topBar ? topBar->shortcutsEnd() + afterShortcuts - frame.x : 0;
+    const double room = questButton.button->x() - (amblemSide + 2 * amblemMargin) - endOfGold();
     leftSide->setX(std::clamp(taken, 0.0, std::max(0.0, leftSide->x() + room)));
     if (clubAmblem) placeClubAmblem();
 }

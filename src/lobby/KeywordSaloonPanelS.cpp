@@ -49,7 +49,7 @@ void KeywordSaloonPanelS::initialize() {
     const auto close = add(make<MButton>(closePlace.width, closePlace.height));
     close->setPictures(Assets::close_up, Assets::close_down);
     close->setName("close");
-    close->moveTo(inWholeUnits(Point{closePlace.x, closePlace.y}));
+    close->moveTo(closePlace.corner());
     close->on(Event::triggered, this, [] { LogicClass::mainClass->removeKeywordSaloonPanel(); });
     finish(dialogSize.height);
 }
@@ -71,7 +71,7 @@ void KeywordSaloonPanelS::addJoining() {
         .show(Storage::getValue("PrivateCreate2"));
     codeInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 0, false));
     codeInput->setPaddings({.left = besideCode, .right = besideCode});
-    codeInput->moveTo(inWholeUnits(Point{inputPlace.x, inputPlace.y}));
+    codeInput->moveTo(inputPlace.corner());
     codeInput->setName("code");
     codeInput->setMaxChars(longestCode);
     codeInput->on(Event::enter, this, &KeywordSaloonPanelS::joinButton_click);
@@ -79,7 +79,7 @@ void KeywordSaloonPanelS::addJoining() {
         MStaticPlumo::labelFunctionUbuntuTextFormatter(codeSize, codeColor, TextAlign::left));
     const auto join = make<MButtonBlue>(joinPlace.width, joinPlace.height);
     join->setText(Storage::getValue("JoinPrivateSaloon"));
-    add(join)->moveTo(inWholeUnits(Point{joinPlace.x, joinPlace.y}));
+    add(join)->moveTo(joinPlace.corner());
     join->on(Event::triggered, this, &KeywordSaloonPanelS::joinButton_click);
 }
 

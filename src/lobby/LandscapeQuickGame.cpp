@@ -151,7 +151,7 @@ void LandscapeQuickGame::addBots() {
 void LandscapeQuickGame::addButtons(double shift, Action second, Action main) {
     const auto left = make<MButtonBlue>(secondButton.width, secondButton.height);
     left->setText(Storage::getValue(second.textKey));
-    add(left)->moveTo(inWholeUnits(Point{secondButton.x, secondButton.y + shift}));
+    add(left)->moveTo({secondButton.x, secondButton.y + shift});
     const auto right = addMainButton({mainButton.x, mainButton.y + shift}, Storage::getValue(main.textKey));
     for (const auto& [button, action] : {std::pair{Ref<MButton>(left), second}, {right, main}}) {
         button->setName(action.name);

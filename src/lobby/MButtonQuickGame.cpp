@@ -100,10 +100,10 @@ void MButtonQuickGame::showNextFrame() {
 Ref<Container> MButtonQuickGame::addBox(const Rectangle& box, const engine::TextureRef& ground,
                                         double alpha) {
     const auto holder = add(make<Container>());
-    holder->moveTo({Start::sV(box.x), Start::sV(box.y)});
+    holder->moveTo(box.corner());
     holder->setVisible(false);
     const auto picture = holder->add(MStaticPlumo::getPlate(getTex(ground)));
-    picture->resizeTo({Start::sV(box.width), Start::sV(box.height)});
+    picture->resizeTo(box.size());
     picture->setAlpha(alpha);
     return holder;
 }
@@ -120,7 +120,7 @@ void MButtonQuickGame::addBoxes() {
     spinner = contentHolderSpinner->add(make<Image>(getTex(wheel)));
     spinner->resizeTo({Start::sV(side * wheelShare), Start::sV(side * wheelShare)});
     spinner->alignPivot();
-    spinner->moveTo({Start::sV(side) / 2, Start::sV(side) / 2});
+    spinner->moveTo({side / 2, side / 2});
 
     if (C::useMainScreenV2) return;  // it counts in a strip
     const bool hasWord = variant == Variant::watchAds;

@@ -96,7 +96,7 @@ void SearchedPlayers::initialize() {
     for (std::size_t place = 1; place < form().places.size(); ++place) {
         const auto face = add(make<Face>(facePassing(nextFace++)));
         const Rectangle at = around(form().places[place], {form().frameSide, form().frameSide});
-        face->moveTo({at.x, at.y});
+        face->moveTo(at.corner());
         faces.push_back(face);
     }
     every(

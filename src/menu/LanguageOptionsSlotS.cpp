@@ -29,7 +29,7 @@ void LanguageOptionsSlotS::initialize() {
 void LanguageOptionsSlotS::addFlag(const engine::TextureRef& picture, double x) {
     const auto flag = add(make<Image>(getTex(picture)));
     flag->resizeTo(flagSize);
-    flag->moveTo({Start::sV(x), flagTop});
+    flag->moveTo({x, flagTop});
 }
 
 Ref<MButtonSwitch> LanguageOptionsSlotS::addChoice(double x, bool isForTurkish) {
@@ -38,7 +38,7 @@ Ref<MButtonSwitch> LanguageOptionsSlotS::addChoice(double x, bool isForTurkish) 
                                  : PersistentData::languageNameStringEN);
     choice->setPictures(Assets::toggleUnchosen, Assets::toggleUnchosen);
     choice->setSwitchedBackground(make<Image>(getTex(Assets::toggleChosen)));
-    choice->moveTo({Start::sV(x), choiceTop});
+    choice->moveTo({x, choiceTop});
     choice->on(Event::triggered, this, [this, isForTurkish] {
         changeState(isForTurkish);
         send(Event::change);

@@ -17,14 +17,14 @@ const Rectangle& labelBox() { return Start::isHorizontalNewUI ? landscapeLabelBo
 
 }  // namespace
 
-OptionsSlot::OptionsSlot(double height) { resizeTo({Start::sV(UstPanelS::panelWidth), Start::sV(height)}); }
+OptionsSlot::OptionsSlot(double height) { resizeTo({UstPanelS::panelWidth, height}); }
 
 void OptionsSlot::addLabel() {
     label =
         Start::isHorizontalNewUI
             ? MStaticPlumo::getUbuntuLabel(landscapeTextSize, engine::white, TextAlign::left, 0, false, true)
             : MStaticPlumo::getArialLabel(pistiTextSize, engine::black, TextAlign::right, 0);
-    add(label)->setWidth(Start::sV(labelBox().width));
+    add(label)->setWidth(labelBox().width);
     isimGuncelle(text);
 }
 
@@ -33,8 +33,8 @@ void OptionsSlot::isimGuncelle(const std::string& name) {
     if (!label) return;
     MStaticPlumo::setTextToLabel(label, text);
     if (Start::isHorizontalNewUI) MStaticPlumo::shrinkTextToFit(label, landscapeTextSize, smallestTextSize);
-    const double free = Start::sV(labelBox().height) - label->height();
-    label->moveTo({Start::sV(labelBox().x), Start::sV(labelBox().y) + std::round(free / 2)});
+    const double free = labelBox().height - label->height();
+    label->moveTo({labelBox().x, labelBox().y + std::round(free / 2)});
 }
 
 void OptionsSlot::addLine() {

@@ -1,7 +1,6 @@
 #include "menu/UstPanelMenuS2.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButtonSwitch.h"
@@ -57,7 +56,7 @@ Ref<MButtonSwitch> UstPanelMenuS2::addTab(Rectangle box, const engine::TextureRe
         tab->setLabelSpecialWidth(mainTabLabelWidth);
         tab->setLabelVerticalCenter(-mainTabLabelLift);
     }
-    tab->moveTo({Start::sV(box.x), Start::sV(box.y)});
+    tab->moveTo(box.corner());
     add(tab);
     tab->setPictures(up, down);
     tab->setSwitchedBackground(make<Image>(getTex(chosen)));

@@ -63,7 +63,7 @@ UstPanelS::UstPanelS(const Ref<UstBilgiEkraniS>& topBar) : topBar(topBar) {
 }
 
 double UstPanelS::getPanelHeight(double stageHeight) {
-    return Start::isHorizontalNewUI ? Start::sV(frameBox.height - 2 * frameRim)
+    return Start::isHorizontalNewUI ? frameBox.height - 2 * frameRim
                                     : stageHeight - UstBilgiEkraniS::upperHeight;
 }
 
@@ -122,15 +122,15 @@ void UstPanelS::layoutLandscape() {
     resizeTo(design);
     placed(background, placeOfGround(screenAroundDesign()));
     closeButton->moveTo({closeRight + S::paddingWidth - closeButton->width(), closeTop - S::paddingHeight});
-    frame->moveTo({frameBox.x, frameBox.y});
-    frame->resizeTo({frameBox.width, frameBox.height});
+    frame->moveTo(frameBox.corner());
+    frame->resizeTo(frameBox.size());
     panelX = frameBox.x + frameRim;
     panelY = frameBox.y + frameRim;
     horizontalMenu->resizeNow();
 }
 
 void UstPanelS::layoutColumn() {
-    const double width = Start::sV(panelWidth), height = getPanelHeight(stage()->height());
+    const double width = panelWidth, height = getPanelHeight(stage()->height());
     moveTo({0, UstBilgiEkraniS::upperHeight});
     background->resizeTo({width, height});
     border->setX(width);

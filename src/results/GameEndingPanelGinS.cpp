@@ -78,7 +78,7 @@ void GameEndingPanelGinS::addFrame(Side& side, double top) {
     if (player) {
         const auto avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
         avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
-        avatar->moveTo(inWholeUnits(Point{frameLeft, top} + avatarPlace));
+        avatar->moveTo(Point{frameLeft, top} + avatarPlace);
     }
     addPicture(*this, Assets::frameVer, {frameLeft, top, frameSize.width, frameSize.height});
     addPicture(*this, Assets::topVer,

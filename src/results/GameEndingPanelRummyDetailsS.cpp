@@ -54,7 +54,7 @@ void GameEndingPanelRummyDetailsS::initialize() {
     }
     const auto closeButton = add(make<MButtonClose>(closePlace.width, closePlace.height));
     closeButton->setName("close");
-    closeButton->moveTo(inWholeUnits(Point{closePlace.x, closePlace.y}));
+    closeButton->moveTo(closePlace.corner());
     closeButton->on(Event::triggered, this, [this] { close(); });
     startReading();
 }

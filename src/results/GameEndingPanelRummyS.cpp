@@ -166,7 +166,7 @@ void GameEndingPanelRummyS::addRounds() {
 
 Ref<Control> GameEndingPanelRummyS::roundRow(int round) {
     const auto row = make<Control>();
-    row->resizeTo(inWholeUnits(Size{boardWidth, rowHeight}));
+    row->resizeTo({boardWidth, rowHeight});
     const double middle = rowHeight / 2;
     const double firstLeft = columns.empty() ? firstColumn : columns.front().left - boardLeft;
     const double end = columnsEnd() - boardLeft + rowTail;
@@ -184,7 +184,7 @@ Ref<Control> GameEndingPanelRummyS::roundRow(int round) {
     details->setName("details " + std::to_string(round + 1));
     details->setPictures(Assets::next_up, Assets::next_down);
     details->setAlphaBackground(detailsAlpha);
-    details->moveTo(inWholeUnits(Point{end + detailsInRow.x, detailsInRow.y}));
+    details->moveTo({end + detailsInRow.x, detailsInRow.y});
     details->on(Event::triggered, this, [this, round] {
         LogicClass::mainClass->makeGameEndingPanelRummyDetailsVisible(round, ending);
     });

@@ -14,7 +14,7 @@ constexpr int endingFinishingMove = 1;
 
 // Design units
 constexpr Rectangle shelfPlace{152, 456, 976, 104};
-constexpr double tilesTop = 465, tileGap = -4.5, groupGap = 15;
+constexpr double tilesTop = 465, tileGap = -4, groupGap = 15;
 
 /** A group's tiles, in the order in which the shelf shows them. */
 std::vector<Tile> tilesOf(int type, std::span<const Tile> rest) {
@@ -73,7 +73,7 @@ void GameEndingPanelS::addSeatRows() {
 void GameEndingPanelS::addHand() {
     const auto shelf = addPicture(*this, Assets::endingRow, shelfPlace);
     const auto hand = add(make<Group>());
-    hand->setLayout(HorizontalLayout{.gap = Start::sV(tileGap), .along = Align::middle});
+    hand->setLayout(HorizontalLayout{.gap = tileGap, .along = Align::middle});
     hand->setWidth(shelf->width());
     hand->moveTo({shelf->x(), tilesTop});
 

@@ -66,7 +66,7 @@ Ref<MButton> GameResult::addOkayButton(const Rectangle& place) {
     const auto button = make<MButtonBlue>(place.width, place.height);
     button->setName("close result");
     button->setText(Storage::getValue("OkayCon"));
-    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
+    add(button)->moveTo(place.corner());
     button->on(Event::triggered, this, [this] {
         close();
         playerClosed();
@@ -77,7 +77,7 @@ Ref<MButton> GameResult::addOkayButton(const Rectangle& place) {
 Ref<MButton> GameResult::addLeaveButton(const Rectangle& place) {
     const auto button = make<MButtonRed>(place.width, place.height);
     button->setText(Storage::getValue("LeTable"));
-    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
+    add(button)->moveTo(place.corner());
     button->on(Event::triggered, this, [this] {
         close();
         MasaMenuPanelS::triggerLeaveTableMechanism();

@@ -16,7 +16,7 @@ constexpr double goneScale = 0.25;
 }  // namespace
 
 LitSign::LitSign(Size size, double lightSize) : lightSize(lightSize) {
-    resizeTo(inWholeUnits(size));
+    resizeTo(size);
     alignPivot();
     setTouchable(false);
 }

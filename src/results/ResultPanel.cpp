@@ -49,7 +49,7 @@ void ResultPanel::makeRoomForRows(std::size_t count, Rows form, bool areTeams) {
 
 Ref<ResultRow> ResultPanel::addRow(const std::shared_ptr<Player>& player, const Earnings& earnings) {
     const auto row = add(make<ResultRow>(player, earnings, *rowForm));
-    row->moveTo({rowLeft, Start::sV(rowTops.empty() ? 0 : rowTops.back())});
+    row->moveTo({rowLeft, rowTops.empty() ? 0 : rowTops.back()});
     if (!rowTops.empty()) rowTops.pop_back();
     return row;
 }

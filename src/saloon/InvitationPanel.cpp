@@ -28,7 +28,7 @@ void InvitationPanel::addCloseButton(std::function<void()> close) {
     const auto button = add(make<MButton>(closePlace.width, closePlace.height));
     button->setPictures(Assets::close_up, Assets::close_down);
     button->setName("close");
-    button->moveTo(inWholeUnits(Point{closePlace.x, closePlace.y}));
+    button->moveTo(closePlace.corner());
     button->on(Event::triggered, this, std::move(close));
 }
 

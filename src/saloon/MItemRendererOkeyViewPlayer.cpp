@@ -38,7 +38,7 @@ constexpr double shortenedFrom = 1'000'000;
 
 MItemRendererOkeyViewPlayer::MItemRendererOkeyViewPlayer(Use use, Invite invite)
     : use(use), invite(std::move(invite)) {
-    resizeTo(inWholeUnits(Size{formOf(use).width, rowHeight}));
+    resizeTo({formOf(use).width, rowHeight});
 }
 
 void MItemRendererOkeyViewPlayer::initialize() {
@@ -51,7 +51,7 @@ void MItemRendererOkeyViewPlayer::initialize() {
         stateChanged();
     }
     avatar = add(make<KisiResimGostericiS>(avatarPlace.width, avatarPlace.height, false));
-    avatar->moveTo(inWholeUnits(Point{avatarPlace.x, avatarPlace.y}));
+    avatar->moveTo(avatarPlace.corner());
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
     profileImgFrame = addPicture(*this, Assets::mprofileImgFrame, framePlace);
     crownImage = addPicture(*this, Assets::CrownSmall, crownPlace);
@@ -75,7 +75,7 @@ void MItemRendererOkeyViewPlayer::addInviteButton() {
     button->setLabelFontSize(inviteSize);
     button->setText(Storage::getValue("Inv"));
     add(button);
-    button->moveTo(inWholeUnits(Point{invitePlace.x, invitePlace.y}));
+    button->moveTo(invitePlace.corner());
     button->on(Event::triggered, this, [this] {
         if (const auto player = data<Player>(); player && invite) invite(player);
     });

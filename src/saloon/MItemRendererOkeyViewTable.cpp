@@ -47,9 +47,7 @@ double widthOfName(int slot) {
 
 }  // namespace
 
-MItemRendererOkeyViewTable::MItemRendererOkeyViewTable() {
-    resizeTo(inWholeUnits(Size{targetWidth, targetHeight}));
-}
+MItemRendererOkeyViewTable::MItemRendererOkeyViewTable() { resizeTo({targetWidth, targetHeight}); }
 
 void MItemRendererOkeyViewTable::initialize() {
     ListRow::initialize();
@@ -69,11 +67,11 @@ MItemRendererOkeyViewTable::Badge MItemRendererOkeyViewTable::addBadge(const eng
     const auto texture = getTex(picture);
     const double left = &picture == &Assets::TableInfo2 ? plainEnd : signedEnd;
     const auto container = add(make<Container>());
-    container->moveTo(inWholeUnits(Point{place.x, place.y}));
+    container->moveTo(place.corner());
     const Rectangle middle{left, endsHeight, texture->size.width - left - plainEnd,
                            texture->size.height - 2 * endsHeight};
     const auto ground = container->add(make<Scale9Image>(texture, middle, pictureScale));
-    ground->resizeTo(inWholeUnits(Size{place.width, place.height}));
+    ground->resizeTo(place.size());
     return {container, ground, {}};
 }
 
@@ -124,7 +122,7 @@ void MItemRendererOkeyViewTable::commitData() {
 
 void MItemRendererOkeyViewTable::showTable(const std::shared_ptr<Table>& shown) {
     table = shown;
-    setHeight(Start::sV(targetHeight + (table->isPotTable ? potHeight : 0)));
+    setHeight(targetHeight + (table->isPotTable ? potHeight : 0));
     bg->setHeight(height());
     showValues();
     if (!Start::isOkey) showRules();
@@ -142,7 +140,7 @@ void MItemRendererOkeyViewTable::showValues() {
                                        : std::to_string(table->howManyPlayersNeededToStart));
 
     const double rise = Start::isGin ? goldRiseInGin : table->isPotTable ? goldRiseWithPot : 0;
-    goldAmount.container->setY(Start::sV(goldPlace.y - rise));
+    goldAmount.container->setY(goldPlace.y - rise);
     goldAmount.text.show(Tools::getThousandNumberedString(table->goldAmount));
     potAmount.container->setVisible(table->isPotTable);
     potAmount.text.show(Tools::getThousandNumberedString(table->potAmount));
@@ -150,7 +148,7 @@ void MItemRendererOkeyViewTable::showValues() {
 
 void MItemRendererOkeyViewTable::showRules() {
     const auto text = [](const std::string& key) { return Storage::getValue(key); };
-    const double top = Start::sV(rulesTop + (table->isPotTable ? potHeight : 0));
+    const double top = rulesTop + (table->isPotTable ? potHeight : 0);
     for (const Badge* badge : {&joker, &endScore}) badge->container->setY(top);
 
     if (Start::is101) {
@@ -180,8 +178,7 @@ void MItemRendererOkeyViewTable::placeSlot(int slot) {
     const auto index = std::size_t(slot);
     const Point place{places[slot].x, places[slot].y + (table->isPotTable ? shiftWithPot[slot] : 0)};
     const auto centre = [](Node& node, Point middle) {
-        const Point inside = inWholeUnits(middle);
-        node.moveTo({std::round(inside.x - node.width() / 2), std::round(inside.y - node.height() / 2)});
+        node.moveTo({std::round(middle.x - node.width() / 2), std::round(middle.y - node.height() / 2)});
     };
     centre(*avatars[index], place);
     centre(*imageFrames[index], place);

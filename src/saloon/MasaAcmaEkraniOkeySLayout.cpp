@@ -50,11 +50,11 @@ Ref<Slider> MasaAcmaEkraniOkeyS::getSlider(double stepAmount, double min, double
                                            double current, Container* addIntoObject) {
     const auto picture = [](const engine::TextureRef& slot, Size size) {
         const auto image = make<Image>(getTex(slot));
-        image->resizeTo(inWholeUnits(size));
+        image->resizeTo(size);
         return image;
     };
     const auto slider = make<Slider>();
-    slider->resizeTo(inWholeUnits(trackSize));
+    slider->resizeTo(trackSize);
     slider->setTrack(picture(Assets::Slider_frame, trackSize));
     slider->setThumb(picture(Assets::Slider_Button, thumbSize));
     slider->setInset(trackEnds);
@@ -101,7 +101,7 @@ void MasaAcmaEkraniOkeyS::resizeNow(double stageWidth, double stageHeight) {
 void MasaAcmaEkraniOkeyS::addHead() {
     addGround(dialogWidth, Assets::newTableTR, Assets::newTableEN);
     const auto close = add(make<MButtonClose>(closePlace.width, closePlace.height));
-    close->moveTo(inWholeUnits(Point{closePlace.x, closePlace.y}));
+    close->moveTo(closePlace.corner());
     close->setName("close");
     close->on(Event::triggered, this, &MasaAcmaEkraniOkeyS::ekraniKapat);
     fieldsEnd = firstFieldTop;
@@ -131,7 +131,7 @@ MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::Texture
     const Field field = addField(Row::choice);
     const double trackTop = field.top + rowsInUse(local_client_can_open_2_3_player_tables).trackTop;
     add(slider);
-    slider->moveTo(inWholeUnits(Point{trackLeft, trackTop}));
+    slider->moveTo({trackLeft, trackTop});
     slider->on(Event::change, this, changed);
 
     // Words stand on the slider's line, where the value never passes over them.
@@ -140,20 +140,20 @@ MasaAcmaEkraniOkeyS::Choice MasaAcmaEkraniOkeyS::addChoice(const engine::Texture
     isWord ? picture->fitWidth(Start::sV(std::min(widestWord, picture->width() * pictureScale)))
            : picture->fitHeight(signHeight);
     const double middle = isWord ? trackTop + trackSize.height / 2 : field.top + field.height / 2;
-    picture->moveTo({std::round(signMiddle - picture->width() / 2),
-                     std::round(Start::sV(middle) - picture->height() / 2)});
+    picture->moveTo(
+        {std::round(signMiddle - picture->width() / 2), std::round(middle - picture->height() / 2)});
 
     Choice choice{slider, add(make<Container>()), {}, {}};
     choice.flag->setTouchable(false);
     choice.ground = choice.flag->add(make<Image>(getTex(flagPicture)));
     choice.value = choice.flag->add(
-        MStaticPlumo::getUbuntuLabel(Start::sV(textSize), engine::white, TextAlign::center, 0, false, true));
+        MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0, false, true));
     return choice;
 }
 
 void MasaAcmaEkraniOkeyS::ride(const Choice& choice) {
     const auto& texture = *choice.ground->texture();
-    choice.ground->resizeTo({Start::sV(texture.size.width * pictureScale), flagHeight});
+    choice.ground->resizeTo({texture.size.width * pictureScale, flagHeight});
     choice.value->setWidth(choice.ground->width() - choice.value->x());
     choice.value->setY(std::round((flagBodyHeight - choice.value->height()) / 2));
     const double thumbMiddle = choice.slider->x() + choice.slider->thumbX() + thumbSize.width / 2;
@@ -201,6 +201,6 @@ Ref<Label> MasaAcmaEkraniOkeyS::addLine(const Field& field, const char* textKey)
     line->setWidth(lineWidth);
     line->setEllipsis(true);
     MStaticPlumo::setTextToLabel(line, Storage::getValue(textKey));
-    line->moveTo({lineLeft, std::round(Start::sV(field.top + field.height / 2) - line->height() / 2)});
+    line->moveTo({lineLeft, std::round(field.top + field.height / 2 - line->height() / 2)});
     return line;
 }

@@ -1,5 +1,6 @@
 #include "saloon/MasaAcmaEkraniS.h"
 
+#include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -8,7 +9,6 @@
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 #include "topbar/UstBilgiEkraniS.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/PictureWindow.h"
 #include "ui/buttons/MButtonVariants.h"

@@ -47,8 +47,8 @@ FittedText::Look lookOf(double size, TextAlign align, Color color = engine::whit
 
 Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>& records) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
-    list->moveTo(inWholeUnits(Point{listLeft, listTop}));
-    list->setWidth(Start::sV(width));
+    list->moveTo({listLeft, listTop});
+    list->setWidth(width);
     list->setBarThickness(barWidth);
     list->setCollection(records);
     return list;
@@ -157,7 +157,7 @@ void SaloonEkraniOkeyView::addPlayers() {
 
 void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout = tablesLayer->add(make<Container>());
-    createTableLayout->moveTo(inWholeUnits(cardPlace));
+    createTableLayout->moveTo(cardPlace);
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
     // Whoever reads the caption taps there, or anywhere on the tile.
@@ -176,7 +176,7 @@ Ref<MButton> SaloonEkraniOkeyView::addButton(Container& to, const Rectangle& pla
                                              void (SaloonEkraniOkeyView::*click)()) {
     const auto button = to.add(make<MButton>(place.width, place.height));
     button->setPictures(up, down);
-    button->moveTo(inWholeUnits(Point{place.x, place.y}));
+    button->moveTo(place.corner());
     button->on(Event::triggered, this, click);
     return button;
 }

@@ -89,8 +89,8 @@ void SaloonEkraniPistiView::placeGrids(const Rectangle& room) {
         players.height = room.bottom() - players.y;
     }
     for (const auto& [grid, place] : {std::pair{tableDg, tables}, {playerDg, players}}) {
-        grid->moveTo({place.x, place.y});
-        grid->resizeTo({place.width, place.height});
+        grid->moveTo(place.corner());
+        grid->resizeTo(place.size());
     }
     tableDg->setVisible(shownGrids != Grids::players);
     playerDg->setVisible(shownGrids != Grids::tables);

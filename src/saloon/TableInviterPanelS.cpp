@@ -31,7 +31,7 @@ void TableInviterPanelS::initialize() {
     InvitationPanel::initialize();
     addCloth(window);
     const auto head = add(make<Container>());
-    head->moveTo(inWholeUnits(Point{ribbonPlace.x, ribbonPlace.y}));
+    head->moveTo(ribbonPlace.corner());
     addPicture(*head, Assets::ribbon, {0, 0, ribbonPlace.width, ribbonPlace.height});
     FittedText(*head, titlePlace, {.sizes = {titleSize, 20}}).show(Storage::getValue("Inv"));
 

@@ -79,7 +79,7 @@ void EmailSignIn::resizeNow(Size size) {
         MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
     }
     const Places& places = placesInUse();
-    const double top = Start::sV(places.buttonsTop), side = Start::sV(places.side);
+    const double top = places.buttonsTop, side = places.side;
 
     contentHolderForInputEntering->resizeNow(boxSize());
     contentHolderForInputEntering->ask(Storage::getValue("EnterEmail"));
@@ -101,7 +101,7 @@ void EmailSignIn::resizeNow(Size size) {
 
 void EmailSignIn::placePasswordPanel() {
     const Places& places = placesInUse();
-    const double growth = Start::sV(places.passwordGrowth);
+    const double growth = places.passwordGrowth;
     EntryBox& box = *contentHolderPasswordEntering;
     box.resizeNow({boxSize().width, boxSize().height + growth});
     box.setY(-growth / 2);
@@ -109,11 +109,10 @@ void EmailSignIn::placePasswordPanel() {
         button->moveTo({std::round((box.width() - button->width()) / 2), top});
     };
     box.okayButton->setNewSize(places.wideButton.width, places.wideButton.height);
-    centre(box.okayButton, Start::sV(places.wideButtonTop));
-    centre(passwordForgetButton,
-           box.okayButton->y() + box.okayButton->height() + Start::sV(places.wideButtonGap));
-    passwordPanelClose->moveTo({box.width() - passwordPanelClose->width() - Start::sV(places.closeMargin),
-                                Start::sV(places.closeMargin)});
+    centre(box.okayButton, places.wideButtonTop);
+    centre(passwordForgetButton, box.okayButton->y() + box.okayButton->height() + places.wideButtonGap);
+    passwordPanelClose->moveTo(
+        {box.width() - passwordPanelClose->width() - places.closeMargin, places.closeMargin});
 }
 
 /** As large as the box that it covers, so that nothing looks out from behind it. */

@@ -35,11 +35,11 @@ void EntryBox::initialize() {
     ground = add(Start::isHorizontalNewUI ? make<Image>(getTex(Assets::popup))
                                           : MStaticPlumo::getFlatImage(Assets::bg_white));
     const Places& places = placesInUse();
-    const double size = Start::sV(places.questionSize), leading = Start::sV(places.questionLeading);
+    const double size = places.questionSize, leading = places.questionLeading;
     question = add(Start::isHorizontalNewUI
                        ? MStaticPlumo::getUbuntuLabel(size, engine::white, TextAlign::center, leading, true)
                        : MStaticPlumo::getTimesLabel(size, engine::black, TextAlign::center, leading, true));
-    input = add(MStaticPlumo::getTextInput(0, Start::sV(places.fieldHeight)));
+    input = add(MStaticPlumo::getTextInput(0, places.fieldHeight));
     input->setName(fieldName);
     if (Start::isHorizontalNewUI) dressField();
     input->on(Event::enter, this, [this] { send(Event::enter); });
@@ -72,14 +72,14 @@ void EntryBox::resizeNow(Size size) {
     resizeTo(size);
     ground->resizeTo(size);
     const Places& places = placesInUse();
-    const double side = Start::sV(places.side);
+    const double side = places.side;
     question->setWidth(size.width - 2 * questionSide());
-    input->moveTo({side, Start::sV(places.fieldTop)});
+    input->moveTo({side, places.fieldTop});
     input->setWidth(size.width - 2 * side);
     ask(question->text());
 }
 
 void EntryBox::ask(const std::string& text) {
     MStaticPlumo::setTextToLabel(question, text);
-    question->moveTo({questionSide(), Start::sV(placesInUse().questionBottom) - question->height()});
+    question->moveTo({questionSide(), placesInUse().questionBottom - question->height()});
 }

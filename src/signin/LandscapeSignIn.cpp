@@ -1,8 +1,8 @@
 #include "signin/LandscapeSignIn.h"
 
+#include "assets/Assets.h"
 #include "signin/BaglanmaEkraniS.h"
 #include "signin/EmailSignIn.h"
-#include "ui/DesignUnits.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButton.h"
 #include "ui/screens/LoadingScreen.h"
@@ -50,10 +50,10 @@ void LandscapeSignIn::dressAppleWay(MButton& button) {
 
 void LandscapeSignIn::resizeNow() {
     const double margin = Start::paddingWidth;
-    optionsButton->moveTo({Start::sV(designArea.width - iconRight - iconSize) + margin, iconTop});
+    optionsButton->moveTo({designArea.width - iconRight - iconSize + margin, iconTop});
     writeTexts();
-    emailSignIn->moveTo(inWholeUnits(Point{emailPlace.x, emailPlace.y}));
-    emailSignIn->resizeNow(inWholeUnits(Size{emailPlace.width, emailPlace.height}));
+    emailSignIn->moveTo(emailPlace.corner());
+    emailSignIn->resizeNow(emailPlace.size());
 
     const bool isTight = appleLoginButton && margin < tightMargin;
     const double gap = isTight ? tightGap : usualGap;
@@ -69,7 +69,7 @@ void LandscapeSignIn::placeRow(const std::vector<Ref<MButton>>& row, double gap)
     for (const auto& button : row) width += button->width() + gap;
     double left = std::round((designArea.width - width) / 2);
     for (const auto& button : row) {
-        button->moveTo({left, Start::sV(designArea.height - waysBottom) - button->height()});
+        button->moveTo({left, designArea.height - waysBottom - button->height()});
         left += button->width() + gap;
     }
 }

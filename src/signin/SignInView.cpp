@@ -41,7 +41,7 @@ Ref<MButton> SignInView::addWay(const Ref<MButton>& button, const engine::Textur
     dressWay(*button);
     button->on(Event::triggered, &screen, click);
     if (mark) {
-        button->setLabelSpecialWidth(button->width() - Start::sV(labelLeft + labelRight));
+        button->setLabelSpecialWidth(button->width() - (labelLeft + labelRight));
         button->setLabelHorizontalCenter(labelLeft);
     }
     add(button);

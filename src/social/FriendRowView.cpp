@@ -2,17 +2,16 @@
 
 #include "model/Player.h"
 #include "texts/Storage.h"
-#include "ui/DesignUnits.h"
 #include "ui/buttons/MButton.h"
 #include "ui/players/KisiResimGostericiS.h"
 
 void FriendRowView::addAvatar(const Rectangle& place) {
-    avatar = add(make<KisiResimGostericiS>(Start::sV(place.width), Start::sV(place.height), true));
-    avatar->moveTo(inWholeUnits(Point{place.x, place.y}));
+    avatar = add(make<KisiResimGostericiS>(place.width, place.height, true));
+    avatar->moveTo(place.corner());
 }
 
 void FriendRowView::placeButton(const Ref<MButton>& button, const Rectangle& place) {
-    add(button)->moveTo(inWholeUnits(Point{place.x, place.y}));
+    add(button)->moveTo(place.corner());
 }
 
 void FriendRowView::show(const std::shared_ptr<Player>& player) {

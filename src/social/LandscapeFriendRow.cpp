@@ -21,7 +21,7 @@ constexpr int fontSize = 14;
 }  // namespace
 
 LandscapeFriendRow::LandscapeFriendRow(SocialPage page) : FriendRowView(page) {
-    resizeTo(inWholeUnits(Size{UstPanelS::panelWidth, rowHeight}));
+    resizeTo({UstPanelS::panelWidth, rowHeight});
 }
 
 void LandscapeFriendRow::initialize() {

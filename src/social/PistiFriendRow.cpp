@@ -1,7 +1,7 @@
 #include "social/PistiFriendRow.h"
 
+#include "assets/Assets.h"
 #include "menu/UstPanelS.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/PistiColors.h"
 #include "ui/buttons/MButtonVariants.h"
@@ -21,7 +21,7 @@ constexpr Color onlineGreen = 0x33CC66, offlineRed = 0xFF0000;
 }  // namespace
 
 PistiFriendRow::PistiFriendRow(SocialPage page) : FriendRowView(page) {
-    resizeTo(inWholeUnits(Size{UstPanelS::panelWidth, rowHeight}));
+    resizeTo({UstPanelS::panelWidth, rowHeight});
 }
 
 void PistiFriendRow::initialize() {

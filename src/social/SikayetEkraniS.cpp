@@ -1,12 +1,12 @@
 #include "social/SikayetEkraniS.h"
 
+#include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "model/Player.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButton.h"
 #include "ui/screens/PanelSlots.h"

@@ -110,8 +110,8 @@ void UstPanelArkadasS::resizeNow() {
         area->resizeTo({ownWidth(), ownHeight() - top});
     }
     const Size margins = Start::isPisti ? pistiMargins : landscapeMargins;
-    explanationText->moveTo({Start::sV(margins.width), Start::sV(margins.height)});
-    explanationText->setWidth(ownWidth() - 2 * Start::sV(margins.width));
+    explanationText->moveTo({margins.width, margins.height});
+    explanationText->setWidth(ownWidth() - 2 * margins.width);
 }
 
 void UstPanelArkadasS::showRecords() {

@@ -51,7 +51,7 @@ void ChatCalloutS::initialize() {
     ground->setColor(groundTint);
     skin = labelcontainer->add(newSkin());
     skin->setAlpha(bubbleAlpha);
-    const double textSize = Start::sV(form().textSize);
+    const double textSize = form().textSize;
     chatText = labelcontainer->add(
         Start::isPisti
             ? MStaticPlumo::getArialLabel(textSize, engine::white, TextAlign::center, 0, true)
@@ -71,7 +71,7 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
     if (emoji) emoji->dispose();
     if (emojiCode != noEmoji) {
         emoji = add(make<Emoji>(emojiCode - Emoji::startIndex, desiredEmojiWidth));
-        emoji->setY((Start::sV(form().smallest.height) - desiredEmojiWidth) /
+        emoji->setY((form().smallest.height - desiredEmojiWidth) /
                     2);  // over the seat's middle, as the texts
     }
     fitBubble();
@@ -81,25 +81,24 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
 void ChatCalloutS::fitBubble() {
     const auto& [smallest, textSize, widestText, around, edge] = form();
     chatText->measureAgain();
-    if (chatText->width() > Start::sV(widestText)) chatText->setWidth(Start::sV(widestText));
+    if (chatText->width() > widestText) chatText->setWidth(widestText);
 
-    const Size size{
-        std::max(chatText->textSize().width + Start::sV(around.across()), Start::sV(smallest.width)),
-        std::max(chatText->height() + Start::sV(around.down()), Start::sV(smallest.height))};
-    const double middle = (size.width + Start::sV(around.left - around.right)) / 2;
-    chatText->moveTo({std::round(middle - chatText->width() / 2), Start::sV(around.top)});
+    const Size size{std::max(chatText->textSize().width + around.across(), smallest.width),
+                    std::max(chatText->height() + around.down(), smallest.height)};
+    const double middle = (size.width + around.left - around.right) / 2;
+    chatText->moveTo({std::round(middle - chatText->width() / 2), around.top});
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
 
     // More lines reach as far above the seat as below it.
-    resizeTo({emoji ? emoji->width() : size.width, Start::sV(smallest.height)});
+    resizeTo({emoji ? emoji->width() : size.width, smallest.height});
     labelcontainer->setY(std::round((height() - size.height) / 2));
 }
 
 double ChatCalloutS::wishedCentre() const {
     if (Start::is101) return centerX;
     const double screenWidth = stage()->width();
-    const double atSide = Start::sV(form().edge + sideWidth / 2);
+    const double atSide = form().edge + sideWidth / 2;
     double onScreen = alignWith == Side::left    ? atSide
                       : alignWith == Side::right ? screenWidth - atSide
                                                  : screenWidth / 2;
@@ -110,7 +109,7 @@ double ChatCalloutS::wishedCentre() const {
 void ChatCalloutS::place() {
     if (!isOnStage()) return;
     // The table stands right of the screen's edge by the side margin.
-    const double edge = Start::sV(form().edge), left = edge - Start::paddingWidth;
+    const double edge = form().edge, left = edge - Start::paddingWidth;
     const double right = left + stage()->width() - 2 * edge;
     setX(std::round(std::max(left, std::min(wishedCentre() - width() / 2, right - width()))));
 }

@@ -19,7 +19,7 @@ constexpr double sameTapMillis = 250;
 bool isSameTap(double closedMillis) { return Tools::getTimeInMillis() - closedMillis < sameTapMillis; }
 
 double fromRight(double end, int buttons) {
-    return std::round(Start::sV(end) + Start::paddingWidth - buttons * CornerButtons::buttonSize);
+    return std::round(end + Start::paddingWidth - buttons * CornerButtons::buttonSize);
 }
 double fromTop() { return top - Start::paddingHeight; }
 

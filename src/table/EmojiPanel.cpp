@@ -1,7 +1,6 @@
 #include "table/EmojiPanel.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "table/MasaChatAlaniS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
@@ -23,7 +22,7 @@ void EmojiPanel::initialize() {
     const auto closeButton = add(make<MButton>(closeSide, closeSide));
     closeButton->setName("closeEmojis");
     closeButton->setPictures(Assets::return_up, Assets::return_down);
-    closeButton->moveTo({closeLeft, height() - Start::sV(closeSide + closeFromBottom)});
+    closeButton->moveTo({closeLeft, height() - (closeSide + closeFromBottom)});
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }
 
@@ -35,8 +34,8 @@ void EmojiPanel::addGround() {
 }
 
 void EmojiPanel::addEmoji(int number) {
-    const Point place{Start::sV(gridMargin + cellStep * (number % cellsInRow)),
-                      Start::sV(gridMargin + cellStep * (number / cellsInRow))};
+    const Point place{gridMargin + cellStep * (number % cellsInRow),
+                      gridMargin + cellStep * (number / cellsInRow)};
     add(make<Emoji>(number, cellSide))->moveTo(place);
 
     const auto button = add(make<MButton>(cellSide, cellSide));

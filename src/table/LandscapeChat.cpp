@@ -92,11 +92,11 @@ void LandscapeChat::place(double maximumHeight, double spacing) {
     textSendButton->moveTo({left + writing + sendGap, top});
     if (emojiButton) emojiButton->moveTo({textSendButton->x() + textSendButton->width() + emojiGap, top});
 
-    const double column = width() - Start::sV(preparedFromRight + preparedSize.width);
+    const double column = width() - (preparedFromRight + preparedSize.width);
     double row = preparedTop;
     for (const auto& message : preparedMessages) {
-        message.button->moveTo({column, Start::sV(row)});
+        message.button->moveTo({column, row});
         row += preparedStep;
     }
-    textButtonDisable->moveTo({column, Start::sV(row)});
+    textButtonDisable->moveTo({column, row});
 }

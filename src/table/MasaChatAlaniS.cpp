@@ -78,7 +78,7 @@ void MasaChatAlaniS::setTexts() {
 
 void MasaChatAlaniS::resizeNow(double width, double maximumHeight, double spacing) {
     if (!view) return;
-    view->resizeNow(width, maximumHeight, Start::sV(spacing));
+    view->resizeNow(width, maximumHeight, spacing);
     resizeTo({view->width(), view->height()});
     if (PersistentData::languageChangeInProgress) setTexts();
 }

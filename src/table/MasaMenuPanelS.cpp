@@ -96,7 +96,7 @@ void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::Texture
     button->setLabelSpecialWidth(buttonSize.width - textLeft - textRight);
     button->setLabelHorizontalCenter(textLeft);
     button->setText(text);
-    add(button)->moveTo({buttonLeft, Start::sV(nextTop)});
+    add(button)->moveTo({buttonLeft, nextTop});
     if (sign)
         addPicture(*button, sign, around({signMiddle, faceMiddle}, {signSide, signSide}))
             ->setTouchable(false);
@@ -150,11 +150,11 @@ void MasaMenuPanelS::addOurClub() {
     addAction(
         button, nullptr, club->name, [club] { screens().makeClubPanelVisible(club); }, Menu::staysOpen);
     const auto emblem = button->add(make<ClubAmblem>(signSide, signSide));
-    emblem->moveTo(inWholeUnits(Point{signMiddle - signSide / 2, faceMiddle - signSide / 2}));
+    emblem->moveTo({signMiddle - signSide / 2, faceMiddle - signSide / 2});
     emblem->setTouchable(false);
     emblem->addAmblemWithIndex(club->amblemIndex);
     const auto counter = add(make<ButtonNotificationRound>());
-    counter->moveTo(button->position() + inWholeUnits(counterOnButton));
+    counter->moveTo(button->position() + counterOnButton);
     counter->setNotificationCount(club->getNotificationCount());
 }
 

@@ -47,7 +47,7 @@ PistiChat::IconButton PistiChat::addSmallButton(const engine::TextureRef& pictur
 void PistiChat::place(double, double spacing) {
     const double left = padding, between = gap;
     textContainer->moveTo({left, spacing});
-    textContainer->resizeNow(width() - 2 * left, Start::sV(textHeight));
+    textContainer->resizeNow(width() - 2 * left, textHeight);
 
     const double top = textContainer->y() + textContainer->height() + spacing;
     textInput->resizeTo({width() - 2 * left - 2 * (smallButton.width + between), inputHeight});

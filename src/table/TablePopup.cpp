@@ -35,7 +35,7 @@ void TablePopup::resize() {
     const double edge = -closeTop;
     setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});
-    const double top = Start::paddingHeight + (designSize.height - height()) / 2 - Start::sV(rise);
+    const double top = Start::paddingHeight + (designSize.height - height()) / 2 - rise;
     moveTo({std::round(Start::paddingWidth + (designSize.width - width()) / 2),
             std::round(std::max(top, edge))});
 }

@@ -5,7 +5,6 @@
 #include "assets/Assets.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"
 #include "settings/PersistentData.h"
@@ -47,7 +46,7 @@ Ref<Label> UstBilgiEkraniPortreS::addLine(const Ref<Label>& line, double top) {
     add(line);
     line->setWidth(avatar->x() - textGap);
     line->setEllipsis(true);
-    line->setY(Start::sV(top));
+    line->setY(top);
     return line;
 }
 

@@ -125,8 +125,8 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
     if (isAtLandscapeTable() && !symbols.empty()) {
         const Rectangle& room = Start::is101 ? roomAt101 : roomAtTable;
         const double fromFoot = Start::is101 ? stage()->height() - designHeight : 0;
-        place = {Start::paddingWidth + Start::sV(room.x), Start::sV(room.y) + fromFoot};
-        height = std::min(height, Start::sV(room.width) / double(symbols.size()));
+        place = {Start::paddingWidth + room.x, room.y + fromFoot};
+        height = std::min(height, room.width / double(symbols.size()));
     }
     for (const auto& symbol : symbols) {
         symbol->setScale(height / symbol->ownHeight());  // it was made for the window of that moment

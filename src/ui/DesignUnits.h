@@ -10,8 +10,8 @@ inline Size inWholeUnits(Size units) { return {Start::sV(units.width), Start::sV
 /** Moves a node there and gives it that size. */
 template <class T>
 Ref<T> placed(const Ref<T>& node, const Rectangle& units) {
-    node->resizeTo(inWholeUnits(Size{units.width, units.height}));
-    node->moveTo(inWholeUnits(Point{units.x, units.y}));
+    node->resizeTo(inWholeUnits(units.size()));
+    node->moveTo(inWholeUnits(units.corner()));
     return node;
 }
 

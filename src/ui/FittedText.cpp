@@ -6,8 +6,8 @@
 FittedText::FittedText(Container& parent, const Place& place) : FittedText(parent, place, Look{}) {}
 
 FittedText::FittedText(Container& parent, const Place& place, const Look& look)
-    : label(parent.add(MStaticPlumo::getUbuntuLabel(Start::sV(look.sizes.front()), look.color, look.align, 0,
-                                                    false, look.hasShadow))),
+    : label(parent.add(MStaticPlumo::getUbuntuLabel(look.sizes.front(), look.color, look.align, 0, false,
+                                                    look.hasShadow))),
       place(place),
       look(look) {
     label->setEllipsis(true);
@@ -23,7 +23,7 @@ void FittedText::show(const std::string& text) {
 bool FittedText::isCut() const {
     label->measureAgain();
     const double needed = label->width();
-    label->setWidth(Start::sV(place.width));
+    label->setWidth(place.width);
     return needed > label->width();
 }
 
@@ -33,8 +33,8 @@ void FittedText::setPlace(const Place& value) {
 }
 
 void FittedText::fit() {
-    label->setWidth(Start::sV(place.width));
-    MStaticPlumo::shrinkTextToFit(label, Start::sV(look.sizes.front()), Start::sV(look.sizes.back()));
+    label->setWidth(place.width);
+    MStaticPlumo::shrinkTextToFit(label, look.sizes.front(), look.sizes.back());
     moveTo(place.left, place.middle);
 }
 

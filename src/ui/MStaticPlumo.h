@@ -68,7 +68,7 @@ public:
     // ---- Inputs, switches, scrolling
 
     /** Size of written text and prompts, in design units. */
-    static inline int textinputFontSize = 14;
+    static inline double textinputFontSize = 14;
     static TextStyle textEditorFactoryTimes();
     static TextStyle textEditorFactorySystemDefault();
     /** Design units. */

@@ -14,7 +14,7 @@ constexpr double roundEnds = 10;
 constexpr double switchOverhang = 20;
 
 TextStyle writtenText(const char* family) {
-    return {.family = family, .size = Start::sV(MStaticPlumo::textinputFontSize), .color = engine::black};
+    return {.family = family, .size = MStaticPlumo::textinputFontSize, .color = engine::black};
 }
 
 }  // namespace
@@ -28,14 +28,14 @@ Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool mult
     const auto input = make<TextInput>();
     input->resizeTo({width, height});
     const TextStyle bold =
-        labelFunctionUbuntuTextFormatter(Start::sV(textinputFontSize), engine::black, TextAlign::left);
+        labelFunctionUbuntuTextFormatter(textinputFontSize, engine::black, TextAlign::left);
     input->setEditorStyle(!usePistiGraphics          ? bold
                           : Start::isHorizontalNewUI ? textEditorFactorySystemDefault()
                                                      : textEditorFactoryTimes());
     input->setMultiline(multiline);
-    input->setPromptStyle(labelFunctionTimesTextFormatter(Start::sV(textinputFontSize), engine::black));
-    const double atEnds = Start::sV(usePistiGraphics ? padding : padding + roundEnds);
-    input->setPaddings({atEnds, Start::sV(padding), atEnds, Start::sV(padding)});
+    input->setPromptStyle(labelFunctionTimesTextFormatter(textinputFontSize, engine::black));
+    const double atEnds = usePistiGraphics ? padding : padding + roundEnds;
+    input->setPaddings({atEnds, padding, atEnds, padding});
     input->setBackground(usePistiGraphics ? getGreyWhiteScale9Image() : getGreyWhiteScale9ImageTypeIn());
     input->setFocusedBackground(usePistiGraphics ? getBlueWhiteScale9Image()
                                                  : getBlueWhiteScale9ImageTypeIn());

@@ -33,9 +33,9 @@ const engine::TextureRef& cloth() {
 PictureWindow::PictureWindow(Container& to, const Rectangle& window, const engine::TextureRef& slot,
                              const Rectangle& pictureInWindow)
     : view(to.add(make<Container>())) {
-    const Size size = inWholeUnits(Size{window.width, window.height});
+    const Size size = window.size();
     const double strength = rimStrength(), outside = std::ceil(rimOutside * strength);
-    view->moveTo(inWholeUnits(Point{window.x, window.y}));
+    view->moveTo(window.corner());
     view->setClip(Rectangle{0, 0, size.width, size.height});
     const auto corners = make<Canvas>();
     Tools::getMaskForRoundishSegment(*corners, size.width, size.height, engine::black, 1, true,

@@ -110,7 +110,7 @@ Rectangle TextInput::inside() const {
 
 void TextInput::draw() {
     for (const Ref<Node>& skin : {background, focusedBackground})
-        if (skin) skin->moveTo({0, 0}), skin->resizeTo({own.width, own.height});
+        if (skin) skin->moveTo({0, 0}), skin->resizeTo(own);
     const bool showsFocus = isFocused() && focusedBackground;
     if (background) background->setVisible(!showsFocus);
     if (focusedBackground) focusedBackground->setVisible(showsFocus);

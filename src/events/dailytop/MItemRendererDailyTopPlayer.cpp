@@ -14,7 +14,7 @@ constexpr double shortenedFrom = 10'000'000;
 
 }  // namespace
 
-MItemRendererDailyTopPlayer::MItemRendererDailyTopPlayer() { resizeTo(inWholeUnits(size)); }
+MItemRendererDailyTopPlayer::MItemRendererDailyTopPlayer() { resizeTo(size); }
 
 void MItemRendererDailyTopPlayer::initialize() {
     MItemRendererBase::initialize();

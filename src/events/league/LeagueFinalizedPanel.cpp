@@ -52,7 +52,7 @@ void LeagueFinalizedPanel::initialize() {
         const auto button = make<MButtonBlue>(continueSize.width, continueSize.height);
         button->setName("close result");
         button->setText(Storage::getValue("OkayCon"));
-        add(button)->moveTo(inWholeUnits(continuePlace));
+        add(button)->moveTo(continuePlace);
         button->on(Event::triggered, this, [this] { close(); });
     }
     League::requestLeague();  // the new week's table

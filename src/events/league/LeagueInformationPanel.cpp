@@ -38,7 +38,7 @@ void LeagueInformationPanel::addTab(Tab tab, const char* key) {
     const auto button = make<MButtonBlue>(tabSize.width, tabSize.height);
     button->setLabelFontSize(tabTextSize);
     button->setText(Storage::getValue(key));
-    add(button)->moveTo(inWholeUnits(Point{firstTab + int(tab) * tabStep, tabTop}));
+    add(button)->moveTo({firstTab + int(tab) * tabStep, tabTop});
     button->on(Event::triggered, this, [this, tab] { choose(tab); });
     pages.at(tab).button = button;
 }

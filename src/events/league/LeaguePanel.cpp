@@ -50,7 +50,7 @@ void LeaguePanel::initialize() {
     addCloseButton(closePlace, [] { LogicClass::mainClass->removeLeaguePanel(); });
     infoButton = add(make<MButton>(buttonSide, buttonSide));
     infoButton->setPictures(Assets::button_info_up, Assets::button_info_down);
-    infoButton->moveTo(inWholeUnits(infoPlace));
+    infoButton->moveTo(infoPlace);
     infoButton->setName("league information");
     infoButton->on(Event::triggered, this, [this] {
         infoButton->setVisible(false);

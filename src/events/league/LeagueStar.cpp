@@ -1,7 +1,6 @@
 #include "events/league/LeagueStar.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "ui/players/LeagueSigns.h"
 
 namespace {
@@ -9,7 +8,7 @@ constexpr double turnsEvery = 1.0 / 30, raysAlpha = 0.4;
 }
 
 LeagueStar::LeagueStar(double raysSide, double starSide) : starSide(starSide) {
-    resizeTo({Start::sV(raysSide), Start::sV(raysSide)});
+    resizeTo({raysSide, raysSide});
 }
 
 void LeagueStar::initialize() {
@@ -31,7 +30,7 @@ Ref<Image> LeagueStar::addRays(const engine::TextureRef& slot, double turn) {
 
 void LeagueStar::show(int level) {
     const auto next = add(LeagueSigns::getStarImage(level));
-    next->resizeTo({Start::sV(starSide), Start::sV(starSide)});
+    next->resizeTo({starSide, starSide});
     next->moveTo({std::round((width() - next->width()) / 2), std::round((height() - next->height()) / 2)});
     if (star) star->dispose();
     star = next;

@@ -25,7 +25,7 @@ std::string textOf(double gold) { return Tools::getShortedThousandNumberedString
 
 MItemRendererLeaguePlayer::MItemRendererLeaguePlayer(bool useIndividualAvatar)
     : useIndividualAvatar(useIndividualAvatar) {
-    resizeTo(inWholeUnits(size));
+    resizeTo(size);
 }
 
 void MItemRendererLeaguePlayer::initialize() {
@@ -82,5 +82,5 @@ void MItemRendererLeaguePlayer::showMedal(int level) {
     if (rewardMedal) rewardMedal->dispose();
     if (level < 0) return;
     rewardMedal = add(LeagueSigns::getMedalImage(level, medalHeight));
-    rewardMedal->moveTo(inWholeUnits(Point{rewardLeft + besideMedal - beforeReward, rewardTop}));
+    rewardMedal->moveTo({rewardLeft + besideMedal - beforeReward, rewardTop});
 }

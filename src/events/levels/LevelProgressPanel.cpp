@@ -109,7 +109,7 @@ void LevelProgressPanel::addRoad() {
 
     // Our level stands third from the left.
     const int shownLevel = std::min(levels - 2, OurPlayer::us.level);
-    view->setScrollPosition(Start::sV(std::max(0.0, firstBox + (shownLevel - 3) * boxStep - 15)));
+    view->setScrollPosition(std::max(0.0, firstBox + (shownLevel - 3) * boxStep - 15));
 }
 
 void LevelProgressPanel::addBox(Container& road, int level) {
@@ -181,9 +181,8 @@ void LevelProgressPanel::placeButtons() {
     const double middle = designWidth / 2;
     const bool areTwo = playAgainButton && actionButton && actionButton->isVisible();
     const double alone = middle - buttonSize.width / 2;
-    if (actionButton)
-        actionButton->setX(Start::sV(areTwo ? middle - besideMiddle - buttonSize.width : alone));
-    if (playAgainButton) playAgainButton->setX(Start::sV(areTwo ? middle + besideMiddle : alone));
+    if (actionButton) actionButton->setX(areTwo ? middle - besideMiddle - buttonSize.width : alone);
+    if (playAgainButton) playAgainButton->setX(areTwo ? middle + besideMiddle : alone);
 }
 
 void LevelProgressPanel::playAgain() {

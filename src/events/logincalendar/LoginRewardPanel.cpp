@@ -123,7 +123,7 @@ void LoginRewardPanel::addClaimButton() {
         add(button);
         button->setPictures(Assets::goldButton_up, Assets::goldButton_down);
         button->setText(Storage::getValue("ReceiveReward"));
-        button->moveTo(inWholeUnits(Point{place.x, place.y}));
+        button->moveTo(place.corner());
     }
     button->on(Event::triggered, this, [] { claim(); });
 }

@@ -53,7 +53,7 @@ constexpr double receivedAlpha = 0.3;
 
 Size LoginRewardPanelSlot::size() { return look().size; }
 
-LoginRewardPanelSlot::LoginRewardPanelSlot(Day day) : day(std::move(day)) { resizeTo(inWholeUnits(size())); }
+LoginRewardPanelSlot::LoginRewardPanelSlot(Day day) : day(std::move(day)) { resizeTo(size()); }
 
 void LoginRewardPanelSlot::initialize() {
     addBoxes();

@@ -81,7 +81,7 @@ void DailyRewardPanelS::addHeading() {
     if (C::useMainScreenV2) {
         const auto title = add(make<Image>(getTex(inOurLanguage(Assets::Quests_TR, Assets::Quests_EN))));
         title->fitHeight(titleHeight);
-        title->moveTo({std::round(middle.x - title->width() / 2), Start::sV(middle.y - titleHeight / 2)});
+        title->moveTo({std::round(middle.x - title->width() / 2), middle.y - titleHeight / 2});
         return;
     }
     FittedText(*this, {board.x, headingMiddle, board.width}, {.sizes = {28}})
@@ -111,7 +111,7 @@ void DailyRewardPanelS::addQuest(int index, const DailyQuest& quest, double top)
     button->setLabelHorizontalCenter(besideCoin);
     button->setText(amount(quest.gold));
     add(button);
-    button->moveTo(inWholeUnits(Point{collectLeft, top + collectTop}));
+    button->moveTo({collectLeft, top + collectTop});
     button->setPictures(quest.isReached ? Assets::buttonBlueGold : Assets::buttonGrayGold,
                         quest.isReached ? Assets::buttonBlue2Gold : Assets::buttonGrayGold);
     button->setDisabled(!quest.isReached);

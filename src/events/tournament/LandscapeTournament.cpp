@@ -65,7 +65,7 @@ Ref<MButton> addFoot(Container& to, const char* key, double x) {
     const auto button = make<Button>(footSize.width, footSize.height);
     button->setLabelFontSize(footTextSize);
     button->setText(Storage::getValue(key));
-    to.add(button)->moveTo(inWholeUnits(Point{x, footTop}));
+    to.add(button)->moveTo({x, footTop});
     return button;
 }
 

@@ -165,7 +165,7 @@ void TreasureRoomPanel::addWaiting(int number, Point corner) {
     waitingText->setWidth(waitingWidth);
     MStaticPlumo::setTextToLabel(waitingText, Storage::getValue("OpeningChest"));
     waitingText->moveTo({Start::sV(corner.x + (cardSize.width - waitingWidth) / 2),
-                         std::round(Start::sV(corner.y + waitingMiddle) - waitingText->height() / 2)});
+                         std::round(corner.y + waitingMiddle - waitingText->height() / 2)});
 }
 
 Ref<MButton> TreasureRoomPanel::addChestButton(const char* text, int number, bool opens, Point corner) {
@@ -174,7 +174,7 @@ Ref<MButton> TreasureRoomPanel::addChestButton(const char* text, int number, boo
     add(button);
     button->setPictures(Assets::Button13_up, Assets::Button13_down);
     button->setText(Storage::getValue(text));
-    button->moveTo(inWholeUnits(Point{corner.x + buttonPlace.x, corner.y + buttonPlace.y}));
+    button->moveTo({corner.x + buttonPlace.x, corner.y + buttonPlace.y});
     button->on(Event::triggered, this, [this, number, opens] { startOrOpenButton_clicked(number, opens); });
     return button;
 }

@@ -30,8 +30,7 @@ void HowToPlayPanel::initialize() {
     scrollContainer->setElastic(false);
     page().setLayout(VerticalLayout{
         .gap = gap,
-        .paddings = {
-            .left = Start::sV(look.textSide - scrollContainerPadding), .top = textTop, .bottom = textFoot}});
+        .paddings = {.left = look.textSide - scrollContainerPadding, .top = textTop, .bottom = textFoot}});
     fade = addPicture(*this, Assets::scrollFade,
                       {fadeSide, look.size.height - scrollContainerPadding - fadeHeight,
                        look.size.width - 2 * fadeSide, fadeHeight});
@@ -58,7 +57,7 @@ Ref<Control> HowToPlayPanel::addButton(Point place, const engine::TextureRef& up
                                        const engine::TextureRef& down, std::function<void()> action) {
     const auto button = add(make<MButton>(buttonSide, buttonSide));
     button->setPictures(up, down);
-    button->moveTo(inWholeUnits(place));
+    button->moveTo(place);
     engine::countEveryTap(*button);  // pages are turned quickly
     button->on(Event::triggered, this, std::move(action));
     return button;
@@ -66,9 +65,9 @@ Ref<Control> HowToPlayPanel::addButton(Point place, const engine::TextureRef& up
 
 Ref<Label> HowToPlayPanel::addText(const std::string& text) {
     const double leading = look.textSize * (lineHeight - 1);
-    const auto label = page().add(MStaticPlumo::getUbuntuLabel(Start::sV(look.textSize), engine::white,
-                                                               TextAlign::left, Start::sV(leading), true));
-    label->setWidth(Start::sV(textWidth()));
+    const auto label = page().add(MStaticPlumo::getUbuntuLabel(look.textSize, engine::white, TextAlign::left,
+                                                               Start::sV(leading), true));
+    label->setWidth(textWidth());
     MStaticPlumo::setTextToLabel(label, text);
     return label;
 }

@@ -38,7 +38,7 @@ Rectangle addFan(Container& to, const Cards& cards, double middle, double top, d
         const auto card = to.add(make<GenericCardS>());
         card->drawCard(cards[i]);
         card->setScale(scale);
-        card->moveTo({std::round(left + step * double(i)), Start::sV(top)});
+        card->moveTo({std::round(left + step * double(i)), top});
         card->setEnabled(false);
     }
     return {left, top, width, GenericCardS::getScaledHeight() * scale};
@@ -86,7 +86,7 @@ void TutorialPanelRummyS::openPage(int number) {
 
 Ref<Container> TutorialPanelRummyS::addExamples(double height) {
     const auto place = page().add(make<Control>());
-    place->resizeTo(inWholeUnits(Size{textWidth(), height}));
+    place->resizeTo({textWidth(), height});
     return place;
 }
 

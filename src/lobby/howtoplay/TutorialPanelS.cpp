@@ -44,7 +44,7 @@ void TutorialPanelS::initialize() {
     addBorders();
     const auto closeButton = add(make<MButtonClose>(closeSide, closeSide));
     closeButton->setPictures(Assets::close04, Assets::close05);
-    closeButton->moveTo(inWholeUnits(Point{panelWidth - closeSide + 5, -closeRise}));
+    closeButton->moveTo({panelWidth - closeSide + 5, -closeRise});
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, &TutorialPanelS::ekraniKapat);
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
@@ -77,7 +77,7 @@ void TutorialPanelS::addContent() {
 void TutorialPanelS::addText(const char* key) {
     const auto label = scrollContainer->content().add(
         MStaticPlumo::getArialLabel(textSize, engine::black, TextAlign::left, leading, true));
-    label->setWidth(Start::sV(panelWidth - 2 * side));
+    label->setWidth(panelWidth - 2 * side);
     MStaticPlumo::setTextToLabel(label, Storage::getValue(key));
 }
 

@@ -62,7 +62,7 @@ void AccountRow::initialize() {
     const auto made = make<MButtonBlue>(place.width, place.height);
     made->setLabelFontSize(Start::isPisti ? pistiFontSize : landscapeFontSize);
     button = add(made);
-    button->moveTo({place.x, place.y});
+    button->moveTo(place.corner());
     updateText();
 }
 
@@ -70,7 +70,7 @@ void AccountRow::addValue() {
     const Places& places = placesInUse();
     if (content.value == Content::Value::face) {
         face = add(make<KisiResimGostericiS>(places.face.width, places.face.height, true));
-        face->moveTo({places.face.x, places.face.y});
+        face->moveTo(places.face.corner());
         if (Start::isPisti) return;
         face->addRoundishMask(KisiResimGostericiS::octagon);
         addPicture(*this, Assets::mprofileImgFrame, facesFrame);

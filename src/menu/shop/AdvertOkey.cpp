@@ -1,5 +1,6 @@
 #include "menu/shop/AdvertOkey.h"
 
+#include "assets/Assets.h"
 #include "engine/Runtime.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -7,7 +8,6 @@
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
 #include "settings/Deployment.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/screens/PanelSlots.h"

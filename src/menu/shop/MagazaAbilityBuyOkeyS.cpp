@@ -56,7 +56,7 @@ void MagazaAbilityBuyOkeyS::initialize() {
     endDate->setY(endDateTop);
 
     const auto closeButton = add(make<MButtonClose>(closePlace.width, closePlace.height));
-    closeButton->moveTo({closePlace.x, closePlace.y});
+    closeButton->moveTo(closePlace.corner());
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeMagazaAbilityBuyOkey(); });
     openMenu(Tab::gold);

@@ -89,7 +89,7 @@ void MagazaAbilityBuyS::initialize() {
     menus = {makeMainMenu(), makeAbilityMenu(Menu::elite), makeAbilityMenu(Menu::shield),
              makeAbilityMenu(Menu::boost)};
     const auto closeButton = add(make<MButtonClose>(closePlace.width, closePlace.height));
-    closeButton->moveTo({closePlace.x, closePlace.y});
+    closeButton->moveTo(closePlace.corner());
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, &MagazaAbilityBuyS::ekraniKapat);
     open(Menu::main);

@@ -44,7 +44,7 @@ void MagazaAbilityBuyProductSlotS::initialize() {
     const auto button = make<MButtonGreen>(pricePlace.width, pricePlace.height);
     button->setLabelFontSize(priceFontSize);
     button->setText(price);
-    add(button)->moveTo({pricePlace.x, pricePlace.y});
+    add(button)->moveTo(pricePlace.corner());
 }
 
 MagazaAbilityBuyProductExplanationSlotS::MagazaAbilityBuyProductExplanationSlotS(

@@ -50,7 +50,7 @@ void LandscapePrivateChat::initialize() {
     fade->setRotation(std::numbers::pi);
     fade->moveTo({logPlace.centre().x, logPlace.y + fadeHeight / 2});
     textInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false));
-    textInput->moveTo({inputPlace.x, inputPlace.y});
+    textInput->moveTo(inputPlace.corner());
     sendButton = addButton<MButtonGreen>(sendPlace);
 
     friendButton = addButton<MButtonBlue>(friendPlace, relationFontSize);

@@ -1,6 +1,5 @@
 #include "social/chat/PistiPrivateChat.h"
 
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/PistiColors.h"
 #include "ui/buttons/MButtonDown.h"
@@ -35,7 +34,7 @@ void PistiPrivateChat::initialize() {
 
     addLog(logPlace);
     textInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height));
-    textInput->moveTo({inputPlace.x, inputPlace.y});
+    textInput->moveTo(inputPlace.corner());
     const auto send = addButton<MButtonDown>(sendPlace);
     send->changeImageTo(MButtonDown::imageSendBlack);
     sendButton = send;

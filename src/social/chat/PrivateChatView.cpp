@@ -2,19 +2,18 @@
 
 #include "model/Player.h"
 #include "texts/Storage.h"
-#include "ui/DesignUnits.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButton.h"
 #include "ui/players/KisiResimGostericiS.h"
 
 void PrivateChatView::addAvatar(const Rectangle& place) {
     avatar = add(make<KisiResimGostericiS>(place.width, place.height, true));
-    avatar->moveTo({place.x, place.y});
+    avatar->moveTo(place.corner());
 }
 
 void PrivateChatView::addLog(const Rectangle& place) {
     textContainer = add(make<MTextArea>());
-    textContainer->moveTo({place.x, place.y});
+    textContainer->moveTo(place.corner());
     textContainer->resizeNow(place.width, place.height);
 }
 

@@ -28,7 +28,7 @@ protected:
     Ref<T> addButton(const Rectangle& place, int fontSize = 0) {
         const auto button = make<T>(place.width, place.height);
         if (fontSize > 0) button->setLabelFontSize(fontSize);
-        button->moveTo({place.x, place.y});
+        button->moveTo(place.corner());
         return add(button);
     }
 

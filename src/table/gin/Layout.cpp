@@ -55,8 +55,8 @@ MasaEkraniTableZoneGinS::Box MasaEkraniTableZoneGinS::addBox(const engine::Textu
 }
 
 void MasaEkraniTableZoneGinS::addBelowCards() {
-    dropArea->resizeTo({slotPlace.width, slotPlace.height});
-    dropArea->moveTo({slotPlace.x, slotPlace.y});
+    dropArea->resizeTo(slotPlace.size());
+    dropArea->moveTo(slotPlace.corner());
     const double middle = boxSize.height / 2 - 2;
     gameModeBox = addBox(Assets::ConsBkg2, boxSize, {10, middle, boxSize.width - 20}, yellowLook);
     targetScoreBox = addBox(Assets::ConsBkg2, boxSize, {boxSize.width - 60, middle, 50}, whiteLook);
@@ -99,7 +99,7 @@ void MasaEkraniTableZoneGinS::addActionButtons() {
     const auto addButton = [this](void (MasaEkraniTableZoneGinS::*act)()) {
         const auto button = make<MButtonGreen>(actionPlace.width, actionPlace.height);
         button->setLabelVerticalCenter(labelLift);
-        add(button)->moveTo({actionPlace.x, actionPlace.y});
+        add(button)->moveTo(actionPlace.corner());
         button->setPictures(Assets::GreenShadow, Assets::GreenShadowPress);
         button->setVisible(false);
         button->on(Event::triggered, this, [this, act] { (this->*act)(); });

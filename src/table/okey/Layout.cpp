@@ -22,25 +22,24 @@ constexpr double rackLeft = 28, upperRow = 6, rowOverlap = 3, slotOverlap = 5;
 constexpr double buttonLeft = 20;
 constexpr double tournamentGap = 10;
 
-constexpr Size badgeSize{441 * 0.65, 208 * 0.65};
+constexpr Size badgeSize{287, 135};
 constexpr double badgeTop = 20, sideBadge = 100, sideBadgeTop = 170;
 constexpr Size pileSize{93, 123};
 constexpr double pileLeft = 250, pileTop = 40;
 
-constexpr ValueBox::Places goldPlaces{{0, 0, 68.9, 70.6}, {40, 5}, {75, 15}};
-constexpr ValueBox::Places teamPlaces{{15, 0, 56.9, 56}, {35, 2.5}, {70, 12.5}};
-constexpr ValueBox::Places potPlaces{{0, 0, 71.1, 60.5}, {40, 5}, {75, 15}};
-constexpr Point goldPlace{14, 35}, teamPlace{19, 117.5}, potPlace{14, 115};
-constexpr double crowdedScale = 0.66, crowdedPotTop = 86.5, crowdedTeamTop = 135.5;
+constexpr ValueBox::Places goldPlaces{{0, 0, 69, 71}, {40, 5}, {75, 15}};
+constexpr ValueBox::Places teamPlaces{{15, 0, 57, 56}, {35, 3}, {70, 13}};
+constexpr ValueBox::Places potPlaces{{0, 0, 71, 61}, {40, 5}, {75, 15}};
+constexpr Point goldPlace{14, 35}, teamPlace{19, 118}, potPlace{14, 115};
+constexpr double crowdedScale = 0.66, crowdedPotTop = 87, crowdedTeamTop = 136;
 
 constexpr Size glowSize{106, 140};
 constexpr double counterSize = 50, counterTop = 40;
 
-double s(double units) { return Start::sV(units); }
-double fromLeft(double units) { return s(units) - Start::paddingWidth; }
-double fromTop(double units) { return s(units) - Start::paddingHeight; }
-double rightEdge() { return s(designWidth) + Start::paddingWidth; }
-double boardTop() { return s(designHeight) + Start::paddingHeight - s(boardHeight); }
+double fromLeft(double units) { return units - Start::paddingWidth; }
+double fromTop(double units) { return units - Start::paddingHeight; }
+double rightEdge() { return designWidth + Start::paddingWidth; }
+double boardTop() { return designHeight + Start::paddingHeight - boardHeight; }
 
 }  // namespace
 
@@ -92,7 +91,7 @@ void MasaEkraniTableZoneOkeyS::refreshTopLeftArea() {
 
 void MasaEkraniTableZoneOkeyS::addRack() {
     board = add(make<Image>(getTex(Assets::board)));
-    board->resizeTo({s(designWidth), s(boardHeight)});
+    board->resizeTo({designWidth, boardHeight});
     pairsButton = CornerButtons::addSortButton(*this, Assets::tiles1_up, Assets::tiles1_down,
                                                [this] { orderTiles(Order::pairs); });
     runsButton = CornerButtons::addSortButton(*this, Assets::tiles2_up, Assets::tiles2_down,
@@ -101,9 +100,9 @@ void MasaEkraniTableZoneOkeyS::addRack() {
 }
 
 void MasaEkraniTableZoneOkeyS::addTileLayer() {
-    addTileGlows({s(glowSize.width), s(glowSize.height)});
+    addTileGlows(glowSize);
     gameLayer = add(make<TilesOnTable>());
-    addRemainingTiles({std::round((GenericTileS::getScaledWidth() - s(counterSize)) / 2), s(counterTop)});
+    addRemainingTiles({std::round((GenericTileS::getScaledWidth() - counterSize) / 2), counterTop});
 }
 
 void MasaEkraniTableZoneOkeyS::placeAll() {
@@ -113,30 +112,30 @@ void MasaEkraniTableZoneOkeyS::placeAll() {
     chatButton->moveTo(CornerButtons::chatPlace());
 
     board->moveTo({0, boardTop()});
-    const double buttonTop = boardTop() - s(aboveBoard) - s(CornerButtons::buttonSize);
+    const double buttonTop = boardTop() - aboveBoard - CornerButtons::buttonSize;
     pairsButton->moveTo({std::round(fromLeft(buttonLeft)), buttonTop});
-    runsButton->moveTo({std::round(rightEdge() - s(buttonLeft) - s(CornerButtons::buttonSize)), buttonTop});
-    tournamentButton->moveTo({pairsButton->x() + s(CornerButtons::buttonSize) + s(tournamentGap), buttonTop});
+    runsButton->moveTo({std::round(rightEdge() - buttonLeft - CornerButtons::buttonSize), buttonTop});
+    tournamentButton->moveTo({pairsButton->x() + CornerButtons::buttonSize + tournamentGap, buttonTop});
 
     const Size tile{GenericTileS::getScaledWidth(), GenericTileS::getScaledHeight()};
-    rackPlaces = {{s(rackLeft), boardTop() + s(upperRow)},
-                  {s(rackLeft), boardTop() + s(rowOverlap) + tile.height},
-                  tile.width - s(slotOverlap)};
-    pilePlace = {s(designWidth / 2), std::round((boardTop() - tile.height) / 2)};
+    rackPlaces = {{rackLeft, boardTop() + upperRow},
+                  {rackLeft, boardTop() + rowOverlap + tile.height},
+                  tile.width - slotOverlap};
+    pilePlace = {designWidth / 2, std::round((boardTop() - tile.height) / 2)};
     indicatorPlace = {pilePlace.x - tile.width, pilePlace.y};
     placeSeats();
     refreshRemainingTiles();
 }
 
 void MasaEkraniTableZoneOkeyS::placeSeats() {
-    const double left = s(pileLeft), right = s(designWidth - pileLeft - pileSize.width);
-    const double above = fromTop(pileTop), below = boardTop() - s(aboveBoard) - s(pileSize.height);
+    const double left = pileLeft, right = designWidth - pileLeft - pileSize.width;
+    const double above = fromTop(pileTop), below = boardTop() - aboveBoard - pileSize.height;
     const Point piles[places]{{left, below}, {left, above}, {right, below}, {right, above}};
-    const double middle = std::round((s(designWidth) - s(badgeSize.width)) / 2);
-    const Point badgePlaces[places]{{fromLeft(sideBadge), s(sideBadgeTop)},
+    const double middle = std::round((designWidth - badgeSize.width) / 2);
+    const Point badgePlaces[places]{{fromLeft(sideBadge), sideBadgeTop},
                                     {middle, fromTop(badgeTop)},
-                                    {middle, boardTop() - s(aboveBoard) - s(badgeSize.height)},
-                                    {rightEdge() - s(sideBadge) - s(badgeSize.width), s(sideBadgeTop)}};
+                                    {middle, boardTop() - aboveBoard - badgeSize.height},
+                                    {rightEdge() - sideBadge - badgeSize.width, sideBadgeTop}};
     for (int place = 0; place < places; ++place) {
         placeDiscards(place, piles[place], pileSize);
         badges[std::size_t(place)]->moveTo(badgePlaces[place]);

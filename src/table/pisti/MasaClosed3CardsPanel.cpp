@@ -15,7 +15,7 @@ void MasaClosed3CardsPanel::initialize() {
     MovablePaper::initialize();
     addCloseButton();
     const auto frame = add(make<Container>());
-    frame->moveTo({window.x, window.y});
+    frame->moveTo(window.corner());
     frame->setClip(Rectangle{0, 0, window.width, window.height});
     frame->setTouchable(false);
     for (std::size_t each = 0; each < cards.size(); ++each) {

@@ -1,7 +1,5 @@
 #include "table/pisti/TableBox.h"
 
-#include "facades/Start.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
@@ -15,7 +13,7 @@ constexpr double captionMiddle = 0.3, valueMiddle = 0.69;
 void TableBox::setLook(const Look& look, std::size_t columnCount) {
     disposeChildren();
     columns.clear();
-    resizeTo(inWholeUnits(look.size));
+    resizeTo(look.size);
     ground = add(MStaticPlumo::getPlate(look.ground));
     ground->resizeTo({width(), height()});
     MStaticPlumo::createButtonShadow(ground);

@@ -17,7 +17,7 @@ constexpr Size card{104, 144}, slotSize{103, 144}, traySize{330, 152}, buttonSiz
 constexpr Size badgeSize{441 * 0.65, 208 * 0.65};
 constexpr double middle = 640, rowMiddle = 340;
 
-constexpr ValueBox::Places teamPlaces{{15, 0, 56.9, 56}, {35, 2.5}, {70, 12.5}};
+constexpr ValueBox::Places teamPlaces{{15, 0, 57, 56}, {35, 3}, {70, 13}};
 constexpr Point goldPlace{14, 35}, teamPlace{19, 86.5};
 constexpr double scaleBesideTeam = 0.66;
 
@@ -216,7 +216,7 @@ void MasaEkraniTableZoneRummyS::placeMiddleRow() {
     const int pile = game->amountIn(CardInfo::areaDROP);
     const Rectangle place = slot();
     dropArea->resizeTo(slotSize);
-    dropArea->moveTo({place.x, place.y});
+    dropArea->moveTo(place.corner());
     dropArea->setVisible(table && table->gameStarted && !game->isEmpty() &&
                          (isMelding()   ? pile == 0
                           : isOurTurn() ? pile == 1

@@ -37,7 +37,7 @@ void TileTableZone::addDiscards(int index, const engine::TextureRef& picture) {
 
 void TileTableZone::placeDiscards(int index, Point position, Size pile) {
     Place& place = seats[std::size_t(index)];
-    place.discards->resizeTo({Start::sV(pile.width), Start::sV(pile.height)});
+    place.discards->resizeTo(pile);
     place.discards->moveTo(place.discardsHome = position);
     const double across =
         isOnLeftSide(index) ? pile.width + pileButtonGap : -pileButtonSize.width - pileButtonGap;

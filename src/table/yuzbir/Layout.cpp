@@ -50,7 +50,7 @@ Ref<Label> addText(Container& to, const Rectangle& place, double size, TextAlign
                    bool hasShadow = false) {
     const auto label = to.add(MStaticPlumo::getUbuntuLabel(size, engine::white, align, 0, false, hasShadow));
     label->setWidth(place.width);
-    label->moveTo({place.x, place.y});
+    label->moveTo(place.corner());
     return label;
 }
 

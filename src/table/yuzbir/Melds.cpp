@@ -182,6 +182,6 @@ void MasaEkraniTableZone101S::followHeldTile() {
     const bool isOverRow = held != gameLayer->all().end() && rowUnder(**held, place);
     layoffAreaGreenRowVisible->setVisible(isOverRow);
     if (!isOverRow) return;
-    layoffAreaGreenRowVisible->resizeTo({place.width, place.height});
-    layoffAreaGreenRowVisible->moveTo({place.x, place.y});
+    layoffAreaGreenRowVisible->resizeTo(place.size());
+    layoffAreaGreenRowVisible->moveTo(place.corner());
 }

@@ -11,7 +11,7 @@ constexpr double tickSeconds = 0.05;
 }  // namespace
 
 void TurnBar::initialize() {
-    resizeTo({frame.width, frame.height});
+    resizeTo(frame.size());
     setTouchable(false);
     addPicture(*this, Assets::progressBkg3, fill);
     const auto holder = add(make<Container>());

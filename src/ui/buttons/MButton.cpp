@@ -32,24 +32,23 @@ void MButton::initialize() {
 }
 
 TextStyle MButton::labelStyle() const {
-    const int size = Start::isHorizontalNewUI
-                         ? int((labelFontSize + landscapeFontExtra) * landscapeFontFactor)
-                         : labelFontSize;
-    const double units = Start::sV(size);
+    const double size = Start::isHorizontalNewUI
+                            ? int((labelFontSize + landscapeFontExtra) * landscapeFontFactor)
+                            : labelFontSize;
     switch (fontName) {
         case Font::impact:
-            return MStaticPlumo::labelFunctionImpactTextFormatter(units, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionImpactTextFormatter(size, labelColor, labelAlignment);
         case Font::arial: {
             // Names of players stand on buttons: they are never read as markup.
             TextStyle style =
-                MStaticPlumo::labelFunctionArialTextFormatter(units, labelColor, labelAlignment, 0);
+                MStaticPlumo::labelFunctionArialTextFormatter(size, labelColor, labelAlignment, 0);
             style.isMarkup = false;
             return style;
         }
         case Font::ubuntu:
-            return MStaticPlumo::labelFunctionUbuntuTextFormatter(units, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionUbuntuTextFormatter(size, labelColor, labelAlignment);
         case Font::times:
-            return MStaticPlumo::labelFunctionTimesTextFormatter(units, labelColor, labelAlignment);
+            return MStaticPlumo::labelFunctionTimesTextFormatter(size, labelColor, labelAlignment);
     }
     return {};
 }
@@ -140,7 +139,7 @@ void MButton::myDraw() {
 
 void MButton::fitLabel() {
     if (!Start::isPisti || labelWordWrap || labelText.empty()) return;
-    const double usual = Start::sV(labelFontSize), room = label->width() - uprightLabelMargin;
+    const double usual = labelFontSize, room = label->width() - uprightLabelMargin;
     label->setTextSize(usual);
     const double needed = label->textSize().width;
     if (needed > room && room > 0) label->setTextSize(std::floor(usual * room / needed));

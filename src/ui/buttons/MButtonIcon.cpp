@@ -93,7 +93,7 @@ void MButtonIconSquare::setDivided(bool isNextOneThere) {
 Ref<MButtonIcon> MStaticPlumo::getIconButton(double width, double height, const Ref<Node>& icon,
                                              Color labelColor, double iconHeightFactor) {
     const auto button = make<MButtonIcon>(width, height);
-    button->setIcon(icon, iconSize, Start::sV(iconSize * iconHeightFactor));
+    button->setIcon(icon, iconSize, iconSize * iconHeightFactor);
     button->setLabelColor(labelColor);
     button->setLabelAlignment(TextAlign::left);
     return button;

@@ -33,7 +33,7 @@ void DialogBox::addRibbon(Container& box, double boxWidth, const engine::Texture
     ribbon->moveTo({std::round((boxWidth - ribbon->width()) / 2), -std::round(ribbon->height() / 3)});
     if (!mark) return;
     const auto sign = box.add(make<Image>(getTex(mark)));
-    sign->resizeTo(inWholeUnits(Size{markSize, markSize}));
+    sign->resizeTo({markSize, markSize});
     sign->moveTo({std::round((boxWidth - sign->width()) / 2), markTop});
 }
 
@@ -41,8 +41,7 @@ Ref<Label> DialogBox::makeText(double width, double olderTextSize, double leadin
     const auto text =
         Start::isHorizontalNewUI
             ? MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, leading, true, true)
-            : MStaticPlumo::getTimesLabel(Start::sV(olderTextSize), engine::black, TextAlign::center, leading,
-                                          true);
+            : MStaticPlumo::getTimesLabel(olderTextSize, engine::black, TextAlign::center, leading, true);
     text->setWidth(width);
     return text;
 }
@@ -77,7 +76,7 @@ void DialogBox::fitHeight(double needed) {
 }
 
 Ref<Label> DialogBox::makeMessage(double sideMargin) const {
-    return makeText(ownWidth() - 2 * Start::sV(sideMargin), 14, 5);
+    return makeText(ownWidth() - 2 * sideMargin, 14, 5);
 }
 
 void DialogBox::write(const Ref<Label>& message, const std::string& text, Lines lines) const {

@@ -25,7 +25,7 @@ Ref<Scale9Image> stretched(const engine::TextureRef& slot, const Rectangle& midd
 void FieldDialog::addGround(double dialogWidth, const engine::TextureRef& turkishTitle,
                             const engine::TextureRef& englishTitle) {
     ground = add(stretched(Assets::SaloonNewTablePanelBkg, groundMiddle));
-    ground->setWidth(Start::sV(dialogWidth));
+    ground->setWidth(dialogWidth);
     const auto title = add(make<Image>(getTex(inOurLanguage(turkishTitle, englishTitle))));
     title->fitHeight(titleHeight);
     title->moveTo({std::round((ground->width() - title->width()) / 2), titleTop});
@@ -41,7 +41,7 @@ Ref<MButtonSwitch> FieldDialog::addCheckBox(Point place, bool isOn) {
     button->setHighlightedBackground({});
     button->setSwitchedBackground(make<Image>(getTex(Assets::toggleChosen2)));
     button->setSwitchedState(isOn);
-    button->moveTo(inWholeUnits(place));
+    button->moveTo(place);
     button->on(Event::triggered, this, [button] { button->setSwitchedState(!button->isSwitched()); });
     return button;
 }
@@ -52,11 +52,11 @@ Ref<MButton> FieldDialog::addMainButton(Point place, const std::string& text) {
     button->setHighlightedBackground(stretched(Assets::Button13_down, buttonMiddle));
     button->setLabelFontSize(mainTextSize);
     button->setText(text);
-    button->moveTo(inWholeUnits(place));
+    button->moveTo(place);
     return button;
 }
 
 void FieldDialog::finish(double dialogHeight) {
-    ground->setHeight(Start::sV(dialogHeight));
+    ground->setHeight(dialogHeight);
     resizeTo({ground->width(), ground->height()});
 }

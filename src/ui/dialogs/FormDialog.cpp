@@ -1,8 +1,8 @@
 #include "ui/dialogs/FormDialog.h"
 
+#include "assets/Assets.h"
 #include "settings/PersistentData.h"
 #include "texts/Storage.h"
-#include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
 
@@ -61,6 +61,6 @@ Ref<Label> FormDialog::addText(double top) {
 Ref<TextInput> FormDialog::addInput(const Rectangle& place, bool isMultiline) {
     const auto input =
         add(MStaticPlumo::getTextInput(place.width, place.height, isMultiline, 5, Start::isPisti));
-    input->moveTo({place.x, place.y});
+    input->moveTo(place.corner());
     return input;
 }

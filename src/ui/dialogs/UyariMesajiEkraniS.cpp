@@ -19,7 +19,7 @@ struct Places {
 constexpr Places landscape{50, 240, {150, 69}, 120};
 constexpr Places older{35, 160, {110, 30}, 40};
 constexpr double bandSide = 20;
-constexpr double closeSize = 30, closeMargin = 2.5;
+constexpr double closeSize = 30, closeMargin = 3;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
 
@@ -36,7 +36,7 @@ void UyariMesajiEkraniS::initialize() {
     const Places& places = placesInUse();
     band = add(make<Group>());
     band->setLayout(VerticalLayout{.along = Align::middle});
-    band->moveTo({bandSide, Start::sV(places.bandTop)});
+    band->moveTo({bandSide, places.bandTop});
     band->setWidth(width() - 2 * bandSide);
     infoLabel = band->add(makeMessage(bandSide));
 
@@ -49,17 +49,16 @@ void UyariMesajiEkraniS::initialize() {
 
 void UyariMesajiEkraniS::placeMessage() {
     const Places& places = placesInUse();
-    const double room = Start::sV(places.bandBottom) - Start::sV(places.bandTop);
+    const double room = places.bandBottom - places.bandTop;
     const double needed = std::max(room, infoLabel->height());
     band->setHeight(needed);
     fitHeight(usualHeight() + needed - room);
-    okayButton->moveTo(
-        {std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - Start::sV(places.okayTop)});
+    okayButton->moveTo({std::round((ownWidth() - okayButton->width()) / 2), ownHeight() - places.okayTop});
 }
 
 void UyariMesajiEkraniS::addCloseButton() {
     const auto cross = add(make<MButtonClose>(closeSize, closeSize));
-    cross->moveTo({width() - cross->width() - Start::sV(closeMargin), Start::sV(closeMargin)});
+    cross->moveTo({width() - cross->width() - closeMargin, closeMargin});
     cross->on(Event::triggered, this, &UyariMesajiEkraniS::close);
 }
 

@@ -13,7 +13,7 @@ struct Form {
     double dotSide, dotStep, belowDots, leading;
 };
 constexpr Form landscapeForm{18, 30, 7, 8}, olderForm{10, 20, 10, 6};
-constexpr double closeMargin = 2.5, landscapeClose = 50, olderClose = 30;
+constexpr double closeMargin = 3, landscapeClose = 50, olderClose = 30;
 constexpr int longestWait = 180;
 
 const Form& form() { return Start::isHorizontalNewUI ? landscapeForm : olderForm; }
@@ -34,7 +34,7 @@ WaitingPanelS::WaitingPanelS(bool needBackground, bool needExitButton, std::stri
 void WaitingPanelS::initialize() {
     if (needBackground) addGround();
     addDots();
-    messageLabel = add(DialogBox::makeText(messageWidth, 16, Start::sV(form().leading)));
+    messageLabel = add(DialogBox::makeText(messageWidth, 16, form().leading));
     messageLabel->setPaddings({.top = messagePadding, .bottom = messagePadding});
     setTextToWrite(textToWrite);
     if (needExitButton) addCloseButton();
@@ -69,10 +69,7 @@ void WaitingPanelS::addCloseButton() {
 void WaitingPanelS::resizeNow(double width, double height) {
     resizeTo({width, height});
     if (ground) ground->resizeTo({width, height});
-    if (closeButton) {
-        const double margin = Start::sV(closeMargin);
-        closeButton->moveTo({width - closeButton->width() - margin, margin});
-    }
+    if (closeButton) closeButton->moveTo({width - closeButton->width() - closeMargin, closeMargin});
     if (!messageLabel) return;
     messageLabel->setWidth(width);
     centreMessage();
@@ -99,7 +96,7 @@ void WaitingPanelS::showNextDots() {
 }
 
 void WaitingPanelS::centreMessage() {
-    const double below = dotsRow->height() + Start::sV(form().belowDots);
+    const double below = dotsRow->height() + form().belowDots;
     const double top = std::round((height() - below - messageLabel->height()) / 2);
     dotsRow->moveTo({std::round((width() - dotsRow->width()) / 2), top});
     messageLabel->setY(top + below);

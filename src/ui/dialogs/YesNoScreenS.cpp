@@ -24,7 +24,7 @@ constexpr double titleHeight = 35;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
 
-constexpr Size coinSize{124.0 / 3, 127.0 / 3};
+constexpr Size coinSize{41, 42};
 constexpr double coinTop = 93;
 
 /** Behind the amount, which is longer from 1000 on. */
@@ -46,7 +46,7 @@ void YesNoScreenS::initialize() {
 
     const Places& places = placesInUse();
     questionLabel = add(makeMessage(questionMargin));
-    questionLabel->moveTo({questionMargin, Start::sV(places.questionTop)});
+    questionLabel->moveTo({questionMargin, places.questionTop});
 
     yesButton = add(make<MButtonBlue>(places.button.width, places.button.height));
     noButton = add(make<MButtonBlue>(places.button.width, places.button.height));
@@ -66,9 +66,9 @@ void YesNoScreenS::showTexts() {
     noButton->setText(noButtonText);
 
     const Places& places = placesInUse();
-    const double below = yesButton->height() + Start::sV(places.buttonBottom);
+    const double below = yesButton->height() + places.buttonBottom;
     fitHeight(questionLabel->y() + questionLabel->height() + questionGap + below);
-    const double side = Start::sV(places.buttonSide), top = ownHeight() - below;
+    const double side = places.buttonSide, top = ownHeight() - below;
     yesButton->moveTo({side, top});
     noButton->moveTo({ownWidth() - noButton->width() - side, top});
 }
@@ -76,6 +76,6 @@ void YesNoScreenS::showTexts() {
 void YesNoScreenS::addGoldIconToQuestion() {
     write(questionLabel, questionText, Lines::full);  // the place of the amount is known for these
     const auto coin = add(make<Image>(getTex(Assets::gold)));
-    coin->resizeTo({Start::sV(coinSize.width), Start::sV(coinSize.height)});
-    coin->moveTo({Start::sV(coinLeft()), coinTop});
+    coin->resizeTo(coinSize);
+    coin->moveTo({coinLeft(), coinTop});
 }

@@ -17,6 +17,6 @@ Ref<PickerList> addCaptionedPicker(Container& form, const Rectangle& place, cons
     const auto picker = form.add(MStaticPlumo::getPickerList(place.width, place.height));
     for (const PickerEntry& answer : answers) picker->append(answer.text, answer.data);
     picker->setSelectedIndex(0);
-    picker->moveTo({place.x, place.y});
+    picker->moveTo(place.corner());
     return picker;
 }

@@ -1,7 +1,6 @@
 #include "ui/lists/MDatagridHeader.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/lists/MItemRenderer.h"
@@ -31,7 +30,7 @@ void MDatagridHeader::initialize() {
         style.wordWrap = true;
         style.leading = 0;
         label->setStyle(style);
-        label->setPaddings({.bottom = Start::sV(column.paddingY)});
+        label->setPaddings({.bottom = column.paddingY});
         label->setEllipsis(true);
         labels.push_back(label);
     }
@@ -44,9 +43,8 @@ void MDatagridHeader::resizeNow() {
         const auto& column = columns->at(i);
         const bool isFaces = column.dataName == faces;
         MStaticPlumo::setTextToLabel(labels[i], Storage::getValue(column.headerKey));
-        labels[i]->moveTo(
-            {isFaces ? facesTitleLeft : x + Start::sV(column.padding), Start::sV(column.paddingY)});
-        labels[i]->setWidth(std::max(0.0, column.calculatedWidth - Start::sV(column.padding + 2)));
+        labels[i]->moveTo({isFaces ? facesTitleLeft : x + column.padding, column.paddingY});
+        labels[i]->setWidth(std::max(0.0, column.calculatedWidth - (column.padding + 2)));
         keepWordsWhole(*labels[i]);
         height = std::max(height, labels[i]->y() + labels[i]->height());
         if (i > 0) columnLines[i - 1]->setX(std::round(x));

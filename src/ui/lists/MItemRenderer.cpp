@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "model/Player.h"
 #include "model/Table.h"
 #include "texts/Storage.h"
@@ -78,7 +77,7 @@ void MItemRenderer::initialize() {
 
 void MItemRenderer::commitData() {
     const auto player = data<Player>();
-    const double left = Start::sV(column().padding);
+    const double left = column().padding;
     if (label) {
         const bool isName = column().dataName == "İsim";
         const double room = showStatusIcons(isName ? player.get() : nullptr);

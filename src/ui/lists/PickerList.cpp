@@ -10,7 +10,7 @@ namespace {
 constexpr double textSize = 14;
 constexpr double buttonLeft = 5, buttonRight = 10, buttonPaddingY = 7;
 constexpr double rowPaddingY = 7, rowTextLeft = 30;
-constexpr double dotSize = 15, dotLeft = 7.5;
+constexpr double dotSize = 15, dotLeft = 8;
 constexpr double popUpWidth = 310;
 constexpr Size arrowSize{11, 7};
 constexpr double dimming = 0.85;
@@ -43,7 +43,7 @@ protected:
         anchor(text, {.left = rowTextLeft, .top = 0});
         dot = add(make<Image>(getTex(Assets::blueBall)));
         dot->resizeTo({dotSize, dotSize});
-        anchor(dot, {.left = Start::sV(dotLeft), .verticalCentre = 0});
+        anchor(dot, {.left = dotLeft, .verticalCentre = 0});
         on(StateChange, this, [this] { setBackground(currentState() == State::down ? pressed : normal); });
         on(Event::change, this, [this] { dot->setVisible(isSelected()); });
     }
@@ -79,11 +79,11 @@ Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content m
 
     const auto picker = make<PickerList>();
     picker->setButton(button);
-    picker->setWidth(Start::sV(width));
+    picker->setWidth(width);
     picker->setRowFactory([] { return Ref<ListRow>(make<MItemRendererCombobox>()); });
     if (Start::isMobile())
         picker->setOpening(PickerList::Opening::popUp, popUpWidth);
     else
-        picker->setOpening(PickerList::Opening::dropDown, Start::sV(width));
+        picker->setOpening(PickerList::Opening::dropDown, width);
     return picker;
 }

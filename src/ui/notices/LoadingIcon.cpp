@@ -1,13 +1,12 @@
 #include "ui/notices/LoadingIcon.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 
 namespace {
 constexpr double turnsEvery = 1.0 / 25, step = 0.0464, paleness = 0.5;
 }
 
-LoadingIcon::LoadingIcon(double side) { resizeTo({Start::sV(side), Start::sV(side)}); }
+LoadingIcon::LoadingIcon(double side) { resizeTo({side, side}); }
 
 void LoadingIcon::initialize() {
     wheel = add(make<Image>(getTex(Assets::loadingicon)));

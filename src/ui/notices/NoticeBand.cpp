@@ -1,7 +1,6 @@
 #include "ui/notices/NoticeBand.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/Sentence.h"
 
@@ -15,7 +14,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     band = add(make<Group>());
     band->setLayout(HorizontalLayout{.along = Align::middle, .across = Align::middle});
     band->setWidth(look.width);
-    band->setMinimumHeight(Start::sV(look.height));
+    band->setMinimumHeight(look.height);
     band->moveTo(hidden.place);
     band->setAlpha(hidden.alpha);
     const auto picture = make<Image>(getTex(look.picture));
@@ -24,7 +23,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
 
     infoLabel = band->add(MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, 5, true));
     infoLabel->setWidth(band->width());
-    infoLabel->setPaddings({.top = Start::sV(look.paddingTop), .bottom = Start::sV(look.paddingBottom)});
+    infoLabel->setPaddings({.top = look.paddingTop, .bottom = look.paddingBottom});
 }
 
 void NoticeBand::setTextAndAnimate(const std::string& text) {

@@ -25,10 +25,10 @@ Size sizeWhenSmall() { return Start::isRummy || Start::isGin ? smallSize : pisti
 
 }  // namespace
 
-double GenericCardS::getScaledWidth() { return Start::sV(normalSize().width); }
-double GenericCardS::getScaledHeight() { return Start::sV(normalSize().height); }
-double GenericCardS::getScaledWidthSmall() { return Start::sV(sizeWhenSmall().width); }
-double GenericCardS::getScaledHeightSmall() { return Start::sV(sizeWhenSmall().height); }
+double GenericCardS::getScaledWidth() { return normalSize().width; }
+double GenericCardS::getScaledHeight() { return normalSize().height; }
+double GenericCardS::getScaledWidthSmall() { return sizeWhenSmall().width; }
+double GenericCardS::getScaledHeightSmall() { return sizeWhenSmall().height; }
 
 GenericCardS::GenericCardS(bool isSmall) : isSmall(isSmall) {
     placementLayer = add(make<Container>());
@@ -54,7 +54,7 @@ void GenericCardS::drawCard(const Card& shown) {
 
 void GenericCardS::placeInBox() {
     const double factor = (Start::isGin ? ginFactor : 1) * (isSmall ? meldTargetScale : 1);
-    const auto scaled = [&](double units) { return Start::sV(units) * factor; };
+    const auto scaled = [&](double units) { return units * factor; };
     cardImage->resizeTo({scaled(pictureAroundBox.width), scaled(pictureAroundBox.height)});
     cardImage->moveTo({scaled(pictureAroundBox.x), scaled(pictureAroundBox.y)});
     const Point middle{scaled(rummySize.width) / 2, scaled(rummySize.height) / 2};
@@ -76,8 +76,8 @@ void GenericCardS::addCircleBlueRedGreenOverlay(int meld) {
     mainOverlay = addOverlay(meld == 1   ? Assets::circleRed
                              : meld == 2 ? Assets::circleGreen
                                          : Assets::circleBlue);
-    mainOverlay->moveTo({circlePlace.x, circlePlace.y});
-    mainOverlay->resizeTo({circlePlace.width, circlePlace.height});
+    mainOverlay->moveTo(circlePlace.corner());
+    mainOverlay->resizeTo(circlePlace.size());
     mainOverlay->setAlpha(circleAlpha);
 }
 

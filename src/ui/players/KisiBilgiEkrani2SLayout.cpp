@@ -16,8 +16,8 @@
 namespace {
 
 // Design units, from the popup's corner.
-constexpr Size leagueSize{1122 * 0.8, 807 * 0.8}, plainSize{775 / 1.9, 1124 / 1.9};
-constexpr Size sizeWithClub{plainSize.width, 1235 / 1.9};
+constexpr Size leagueSize{898, 646}, plainSize{408, 592};
+constexpr Size sizeWithClub{plainSize.width, 650};
 constexpr double pistiWidth = 300, pistiWideWidth = 420, pistiHeight = 250;
 /** Stages that are wider show the wide popup. */
 constexpr double wideStage = 600;
@@ -83,7 +83,7 @@ void KisiBilgiEkrani2S::resizeNow(double stageWidth, double stageHeight) {
         ubeaImage->setWidth(wide);
         borderRight->setX(wide - 1);
         borderBottom->setWidth(wide);
-        closeButton->moveTo({wide - Start::sV(32.5), Start::sV(2.5)});
+        closeButton->moveTo({wide - 33, 3});
         infoLabel->setWidth(wide - infoLabel->x() - 5);
         MStaticPlumo::createDarkGlow(Ref<Control>(this));
     }
@@ -94,7 +94,7 @@ void KisiBilgiEkrani2S::resizeNow(double stageWidth, double stageHeight) {
 
 Ref<VArezaControlMovable> KisiBilgiEkrani2S::addHeader(double height) {
     const auto header = add(make<VArezaControlMovable>());
-    header->resizeTo({width(), Start::sV(height)});
+    header->resizeTo({width(), height});
     header->setObjectToMove(Ref<Control>(this));
     return header;
 }
@@ -109,9 +109,9 @@ void KisiBilgiEkrani2S::addGround(const engine::TextureRef& picture) {
 Ref<Label> KisiBilgiEkrani2S::addStatistics(Point place) {
     // The lines stand beside signs of the picture, so smaller ones are set as far apart.
     const double leading = statisticsLeading + (textSize - infoLabelFontSize) * lineShare;
-    const auto label = add(MStaticPlumo::getUbuntuLabel(Start::sV(infoLabelFontSize), engine::white,
-                                                        TextAlign::left, Start::sV(leading)));
-    label->moveTo(inWholeUnits(place));
+    const auto label = add(
+        MStaticPlumo::getUbuntuLabel(infoLabelFontSize, engine::white, TextAlign::left, Start::sV(leading)));
+    label->moveTo(place);
     label->setTouchable(false);
     return label;
 }
@@ -160,13 +160,13 @@ void KisiBilgiEkrani2S::addPistiParts() {
     ubea = addHeader(pistiHeaderHeight);
     ubeaImage = ubea->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
     ubeaImage->resizeTo({width(), pistiHeaderHeight});
-    addFlat(Assets::bg_grey3, inWholeUnits(Point{11, 45}), inWholeUnits(Size{120, 190}));
+    addFlat(Assets::bg_grey3, {11, 45}, {120, 190});
 
     avatar = add(make<KisiResimGostericiS>(100, 100, true));
-    avatar->moveTo(inWholeUnits(Point{21, 55}));
+    avatar->moveTo({21, 55});
     infoLabel =
         add(MStaticPlumo::getTimesLabel(pistiTextSize, engine::black, TextAlign::left, statisticsLeading));
-    infoLabel->moveTo(inWholeUnits(Point{137, 51}));
+    infoLabel->moveTo({137, 51});
     infoLabel->setEllipsis(true);
     messageButton = addButton<MButtonBlue>({16, 160}, {110, 30}, "Chat");
     complaintButton = addButton<MButtonBlue>({16, 195}, {110, 30}, "ReportP");
@@ -182,7 +182,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     addPicture(*this, Assets::purePurple,
                {avatarPlace.x - frame, avatarPlace.y - frame, behindFace, behindFace});
     avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
-    avatar->moveTo(inWholeUnits(avatarPlace));
+    avatar->moveTo(avatarPlace);
     addGround(Assets::statsPanel3);
 
     if (Start::isGin) {
@@ -200,7 +200,7 @@ void KisiBilgiEkrani2S::addLeagueParts() {
     medalsEmptyImage = addPicture(*this, Assets::emptySign, {697, 369, 32, 32});
     medalsEmptyImage->setAlpha(0.18);
     medalsContainer = add(make<Container>());
-    medalsContainer->moveTo(inWholeUnits(Point{615, 358}));
+    medalsContainer->moveTo({615, 358});
 
     crownImage = addPicture(*this, Assets::crown, crownPlace);
     addIconButton({814, 294}, smallButtonSide, Assets::magnify_up, Assets::magnify_down)
@@ -224,7 +224,7 @@ void KisiBilgiEkrani2S::addPlainParts() {
     avatar = add(make<KisiResimGostericiS>(120, 120, true));
     avatar->addBlackBackground(0.75);
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
-    avatar->moveTo(inWholeUnits(Point{143, 5}));
+    avatar->moveTo({143, 5});
     addGround(Assets::statsPanel2);
 
     infoLabel = addStatistics({90, 324 + shift});
@@ -244,9 +244,9 @@ void KisiBilgiEkrani2S::addPlainParts() {
 
 void KisiBilgiEkrani2S::addClubLine() {
     clubAmblem = add(make<ClubAmblem>(clubAmblemSide, clubAmblemSide));
-    clubAmblem->moveTo(inWholeUnits(clubAmblemPlace));
+    clubAmblem->moveTo(clubAmblemPlace);
     clubButton = add(make<MButton>(clubButtonSize.width, clubButtonSize.height));
-    clubButton->moveTo(inWholeUnits(clubButtonPlace));
+    clubButton->moveTo(clubButtonPlace);
     clubButton->setHighlightedBackground(make<Image>(getTex(Assets::club_button_highlight)));
     clubButton->setAlpha(clubButtonAlpha);
     clubButton->on(Event::triggered, this, &KisiBilgiEkrani2S::clubButton_clicked);
@@ -256,8 +256,8 @@ void KisiBilgiEkrani2S::createClubLabel(int size) {
     if (clubLabel && size == lastClubLabelFontSize) return;
     lastClubLabelFontSize = size;
     if (clubLabel) clubLabel->dispose();
-    clubLabel = add(MStaticPlumo::getUbuntuLabel(Start::sV(size), engine::white, TextAlign::left));
-    clubLabel->moveTo(inWholeUnits(clubTextPlace));
+    clubLabel = add(MStaticPlumo::getUbuntuLabel(size, engine::white, TextAlign::left));
+    clubLabel->moveTo(clubTextPlace);
     clubLabel->setWidth(clubTextWidth);
     clubLabel->setEllipsis(true);
     toTop(clubButton.get());

@@ -82,14 +82,14 @@ void LandscapeBadge::initialize() {
 
 void LandscapeBadge::addCardAmount() {
     cardAmountHolder = add(make<Container>());
-    cardAmountHolder->moveTo(inWholeUnits(countPlaces[isUpright]));
+    cardAmountHolder->moveTo(countPlaces[isUpright]);
     cardAmountHolder
         ->add(make<Image>(getTex(isUpright ? Assets::opponent_card_amount_area_vertical
                                            : Assets::opponent_card_amount_area)))
-        ->resizeTo(inWholeUnits(countSizes[isUpright]));
+        ->resizeTo(countSizes[isUpright]);
     cardAmountLabel = cardAmountHolder->add(
         MStaticPlumo::getUbuntuLabel(countNumberSize, engine::white, TextAlign::center, 0, false, true));
-    cardAmountLabel->moveTo(inWholeUnits(countNumberPlace));
+    cardAmountLabel->moveTo(countNumberPlace);
     cardAmountLabel->setWidth(countNumberWidth);
 }
 
@@ -97,9 +97,9 @@ void LandscapeBadge::addFace() {
     // Seen while a bot has the seat.
     hole = add(make<Canvas>());
     Tools::getMaskForRoundishSegment(*hole, avatarSide, avatarSide, holeColor);
-    hole->moveTo(inWholeUnits(avatarPlace));
+    hole->moveTo(avatarPlace);
     avatar = add(make<KisiResimGostericiS>(avatarSide, avatarSide, true));
-    avatar->moveTo(inWholeUnits(avatarPlace));
+    avatar->moveTo(avatarPlace);
     avatar->addRoundishMask();
 }
 
@@ -114,8 +114,7 @@ void LandscapeBadge::addLevel() {
     levelLabel =
         add(MStaticPlumo::getUbuntuLabel(levelSize, engine::white, TextAlign::center, 0, false, true));
     levelLabel->setWidth(levelWidth);
-    const Size free = inWholeUnits(Size{levelSide, levelPadding});
-    levelLabel->setPaddings({free.width, free.height, free.width, free.height});
+    levelLabel->setPaddings({levelSide, levelPadding, levelSide, levelPadding});
     levelLabel->moveTo(levelStar->position() + inWholeUnits(levelBesideStar));
 }
 

@@ -1,7 +1,6 @@
 #include "ui/players/LeagueSigns.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "texts/Storage.h"
 
 namespace {
@@ -48,6 +47,6 @@ Ref<Image> LeagueSigns::getSmallStarImage(int level) {
 
 Ref<Image> LeagueSigns::getMedalImage(int level, double height) {
     const auto image = make<Image>(getTex(*leagueOf(level).medal));
-    image->fitHeight(Start::sV(height));
+    image->fitHeight(height);
     return image;
 }

@@ -64,12 +64,11 @@ const Places& placesOf(BadgeForm form) {
 }
 
 void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
-    TextStyle style =
-        MStaticPlumo::labelFunctionTimesTextFormatter(Start::sV(line.size), engine::white, line.align, 0);
+    TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(line.size, engine::white, line.align, 0);
     style.isBold = true;
     label->setStyle(style);
-    label->moveTo(inWholeUnits(line.place));
-    label->setWidth(line.width > 0 ? Start::sV(line.width) : badgeWidth - Start::sV(line.margin));
+    label->moveTo(line.place);
+    label->setWidth(line.width > 0 ? line.width : badgeWidth - line.margin);
 }
 
 /** Leaves the marks that are shown before a text their room; the text keeps its right edge. */
@@ -112,16 +111,15 @@ void PistiBadge::layOut(BadgeForm wanted) {
     const Places& places = placesOf(form);
     ground->resizeTo({width(), height()});
     greenGround->resizeTo({width(), height()});
-    avatar->resizeTo(inWholeUnits(Size{places.avatarSide, places.avatarSide}));
+    avatar->resizeTo({places.avatarSide, places.avatarSide});
     avatar->moveTo(inWholeUnits(places.avatar));
     layLine(nameLabel, places.name, width());
     layLine(pointLabel, places.points, width());
     layLine(inGamePointLabel, places.pointsInGame, width());
     layLine(emptyNameLabel, {.place = {}, .size = places.emptyNameSize, .margin = 0}, width());
     emptyNameLabel->setY(std::round((height() - emptyNameLabel->height()) / 2));
-    for (const auto& mark : {starImage, fireImage, shieldImage, fireshieldImage})
-        mark->moveTo(inWholeUnits(places.star));
-    connectImage->moveTo(inWholeUnits(places.reconnect));
+    for (const auto& mark : {starImage, fireImage, shieldImage, fireshieldImage}) mark->moveTo(places.star);
+    connectImage->moveTo(places.reconnect);
 }
 
 void PistiBadge::show(const BadgeNews& news) {
@@ -135,7 +133,7 @@ void PistiBadge::show(const BadgeNews& news) {
     nameLabel->setVisible(!news.isEmptySeat());
     MStaticPlumo::setTextToLabel(nameLabel, news.name);
     if (form == BadgeForm::gameBig) beginBehind(nameLabel, {connectImage}, connectImage->x());
-    MStaticPlumo::shrinkTextToFit(nameLabel, Start::sV(placesOf(form).name.size), smallestName);
+    MStaticPlumo::shrinkTextToFit(nameLabel, placesOf(form).name.size, smallestName);
 
     showMarks(player);
     showPointsFor(news);
@@ -152,7 +150,7 @@ void PistiBadge::showPointsFor(const BadgeNews& news) {
     pointLabel->setText(news.points);
     if (!isSmall) beginBehind(pointLabel, {starImage, fireImage, shieldImage}, starImage->x());
     // Points are never cut: what is too long gets smaller.
-    MStaticPlumo::shrinkTextToFit(pointLabel, Start::sV(pointSize(player)), 1);
+    MStaticPlumo::shrinkTextToFit(pointLabel, pointSize(player), 1);
 }
 
 double PistiBadge::pointSize(const Player* player) const {

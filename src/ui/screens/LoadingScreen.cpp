@@ -57,7 +57,7 @@ Ref<Image> addPicture(Container& to, const engine::TextureRef& slot, double widt
     const auto image = to.add(make<Image>(getTex(slot)));
     image->fitWidth(Start::sV(width));
     image->alignPivot();
-    image->moveTo(inWholeUnits(place));
+    image->moveTo(place);
     return image;
 }
 
@@ -84,7 +84,7 @@ void LoadingScreen::initialize() {
 void LoadingScreen::addLogo() {
     const LogoForm& form = logoForm();
     logo = add(make<Container>());
-    logo->moveTo(inWholeUnits(logoPlace));
+    logo->moveTo(logoPlace);
     const auto rays = logo->add(make<Container>());
     constexpr double lit = largeRaysSize * litShareOfRays;
     rays->setClip(Rectangle{-lit / 2, -lit / 2, lit, lit});
@@ -94,8 +94,7 @@ void LoadingScreen::addLogo() {
 
     const auto addSwinging = [&](const engine::TextureRef& slot, double width, Point place, int phase,
                                  Point way, double growth = 0) {
-        swinging.push_back(
-            {addPicture(*logo, slot, width, place), inWholeUnits(place), phase, inWholeUnits(way), growth});
+        swinging.push_back({addPicture(*logo, slot, width, place), place, phase, way, growth});
     };
     addSwinging(Assets::logoFrame, frameWidth, {}, 6, {}, 0.05);
     banner = addPicture(*logo, frameOf(Assets::logoBannerAnim, Start::is101 ? 0 : stillBanner), bannerWidth,
@@ -111,13 +110,13 @@ void LoadingScreen::addLogo() {
 void LoadingScreen::addProgress() {
     const auto group = add(make<Container>());
     group->setTouchable(false);
-    group->moveTo(inWholeUnits(progressPlace));
+    group->moveTo(progressPlace);
     progressBar = group->add(make<ProgressBar>());
     progressBar->setBackground(make<Image>(getTex(Assets::progressBkg)));
     progressBar->setFill(make<Image>(getTex(Assets::progressInside)));
     const auto frame = group->add(make<Image>(getTex(Assets::progressTop)));
     const auto centre = [](const Ref<Node>& node, Size size) {
-        node->resizeTo({Start::sV(size.width), Start::sV(size.height)});
+        node->resizeTo(size);
         node->moveTo({-std::round(node->width() / 2), -std::round(node->height() / 2)});
     };
     centre(progressBar, barSize);

@@ -26,8 +26,8 @@ void ScreenBorderShowerS::fitStage() {
                                {0, down - lineWidth, across, lineWidth}};
     for (const Rectangle& place : lines) {
         const auto line = add(MStaticPlumo::getFlatImage(Assets::ubea_white));
-        line->resizeTo({place.width, place.height});
-        line->moveTo({place.x, place.y});
+        line->resizeTo(place.size());
+        line->moveTo(place.corner());
         line->setAlpha(lineAlpha);
     }
 }
