@@ -74,8 +74,9 @@ Ref<MButton> GameResult::addOkayButton(const Rectangle& place) {
     return button;
 }
 
-Ref<MButton> GameResult::addLeaveButton(const Rectangle& place) {
+Ref<MButton> GameResult::addLeaveButton(const Rectangle& place, int labelSize) {
     const auto button = make<MButtonRed>(place.width, place.height);
+    button->setLabelFontSize(labelSize);
     button->setText(Storage::getValue("LeTable"));
     add(button)->moveTo(place.corner());
     button->on(Event::triggered, this, [this] {

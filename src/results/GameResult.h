@@ -32,7 +32,7 @@ protected:
     void addTitle(const engine::TextureRef& picture, double middle, double height);
     Ref<MButton> addOkayButton(const Rectangle& place);
     /** Closes the result, too. */
-    Ref<MButton> addLeaveButton(const Rectangle& place);
+    Ref<MButton> addLeaveButton(const Rectangle& place, int labelSize = 16);
 
     /** Where it says when the next game takes its stake. */
     void addCountdown(const FittedText::Place& place);

@@ -3,8 +3,8 @@
 #include "results/ResultRow.h"
 
 /**
- * What the results of the tile games have in common: a title over a board with a row for each player, and
- * below it the ways on: to the next game, or away from the table.
+ * What the results of the tile games have in common: a title over a board with a row for each player, the way
+ * on to the next game below it, and that away from the table in the corner.
  */
 class ResultPanel : public GameResult {
 protected:
@@ -23,7 +23,10 @@ protected:
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
     void addButtons(int tableID);
 
+    void resizeNow(double stageWidth, double stageHeight) override;
+
 private:
+    Ref<MButton> leaveButton;
     const ResultRow::Form* rowForm = &ResultRow::aboveHand;
     std::vector<double> rowTops;
 };
