@@ -3,6 +3,7 @@
 
 #include "support/Pictures.h"
 #include "table/PistiTable.h"
+#include "table/pisti/MasaGameEndingScreenS.h"
 #include "table/pisti/MasaSmallScreenSubMenuS.h"
 #include "table/pisti/PaperNote.h"
 #include "table/pisti/TableBox.h"
@@ -111,6 +112,10 @@ TEST_P(PistiWindows, PapersFitInto) {
     for (int seat = 0; seat < GetParam(); ++seat) end.int16(78);
     client.hears(end.byte(1)).waits(1.2);
     look("result");
+    client.robot().resize({800, 480});
+    client.waits(0.1);
+    EXPECT_GE(client.robot().the<MasaGameEndingScreenS>().y(), MasaGameEndingScreenS::signRise)
+        << "it is cut";
     client.robot().tap(Storage::getValue("Scores"));
     look("scores");
 }

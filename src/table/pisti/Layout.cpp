@@ -213,6 +213,7 @@ void MasaEkraniTableZoneS::placePanels() {
                                       Ref<Control>(tableMidTurnStartingPanel),
                                       Ref<Control>(tableDetailedPointPanel), Ref<Control>(tableEndingPanel)})
         placeInMiddle(panel);
+    tableEndingPanel->setY(std::max(tableEndingPanel->y(), MasaGameEndingScreenS::signRise));
 }
 
 void MasaEkraniTableZoneS::placeBubbles() {

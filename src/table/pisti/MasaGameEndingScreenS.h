@@ -16,6 +16,9 @@ public:
     /** Without showing it. */
     void updateValues(const Ending& ending);
 
+    /** So far the sign stands out above the box. */
+    static constexpr double signRise = 53;
+
     /** The table gives it its work. */
     Ref<MButton> yazbozButton;
 
