@@ -49,9 +49,9 @@ public:
     /** Where a hand that turns from the top centre points, on the edge of a box, after that share of its way.
      */
     static Point getEndOfHand(double ratio, double width, double height);
-    /** What that hand has not swept yet. */
+    /** What that hand has not swept yet, up to another share of its way. */
     static void getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
-                                  double alpha = 1, bool clear = true);
+                                  double alpha = 1, bool clear = true, double end = 1);
     /** What a bar that shrinks to the left still covers, after that share of its way. */
     static void getMaskRectangle(Canvas& canvas, double ratio, double width, double height, Color color,
                                  double alpha = 1, bool clear = true);

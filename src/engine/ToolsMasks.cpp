@@ -42,18 +42,19 @@ Point Tools::getEndOfHand(double ratio, double width, double height) {
 }
 
 void Tools::getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
-                              double alpha, bool clear) {
+                              double alpha, bool clear, double end) {
     begin(canvas, color, alpha, clear);
-    if (ratio > timeIsUp) return;
+    if (ratio > timeIsUp || ratio >= end) return;
 
-    const EndOfHand end = endOfHand(ratio, width, height);
+    const EndOfHand from = endOfHand(ratio, width, height), to = endOfHand(end, width, height);
     static std::vector<Point> outline;  // kept: badges ask for it in every frame
     outline.clear();
     outline.push_back({width / 2, height / 2});
-    outline.push_back(end.place);
+    outline.push_back(from.place);
     const auto corners = cornersFromTop(width, height);
-    outline.insert(outline.end(), corners.begin() + std::ptrdiff_t(end.nextCorner), corners.end());
-    outline.push_back(outline.front());
+    outline.insert(outline.end(), corners.begin() + std::ptrdiff_t(from.nextCorner),
+                   corners.begin() + std::ptrdiff_t(to.nextCorner));
+    outline.push_back(to.place);
     canvas.polygon(outline);
 }
 

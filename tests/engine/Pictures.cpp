@@ -220,6 +220,9 @@ TEST(Pictures, AMaskCutsAndAnEmptyOneHidesAll) {
     const Bitmap picture = robot.picture();
     EXPECT_THAT(colorAt(picture, 5, 5), ElementsAre(255, 255, 255));
     EXPECT_THAT(colorAt(picture, 35, 35), ElementsAre(0, 0, 0));
+    mask->beginFill(black, 0.5);
+    mask->rectangle({30, 30, 10, 10});
+    EXPECT_NEAR(colorAt(robot.picture(), 35, 35)[0], 127, 1) << "as pale as the shape";
 }
 
 TEST(Pictures, AShadowLiesBehindAndFollowsTheLight) {

@@ -83,7 +83,7 @@ TEST(Tools, WritesLocalTimes) {
 /** Left, top, right and bottom of what a mask covers, and its area. */
 static std::vector<double> covered(const Canvas& canvas) {
     std::vector<double> result{1e9, 1e9, -1e9, -1e9, 0};
-    for (const auto& shape : canvas.convexShapes())
+    for (const auto& [shape, alpha] : canvas.convexShapes())
         for (std::size_t i = 0; i < shape.size(); ++i) {
             const auto [x, y] = shape[i];
             const auto& next = shape[(i + 1) % shape.size()];
@@ -98,6 +98,8 @@ TEST(Tools, CutsMasksForTimeAndAvatars) {
     Canvas canvas;
     Tools::getMaskForSegment(canvas, 0.25, 100, 100, 0);
     EXPECT_DOUBLE_EQ(covered(canvas)[4], 7500) << "the first quarter is swept";
+    Tools::getMaskForSegment(canvas, 0.25, 100, 100, 0, 1, true, 0.75);
+    EXPECT_DOUBLE_EQ(covered(canvas)[4], 5000) << "the last one is left out";
     Tools::getMaskForSegment(canvas, -1, 100, 100, 0);
     EXPECT_DOUBLE_EQ(covered(canvas)[4], 10000);
     Tools::getMaskForSegment(canvas, 0.9995, 100, 100, 0);

@@ -133,7 +133,7 @@ TEST(Badges, LoseTheirLightWithTheTime) {
     stage.robot.advance(5);
     const auto& light = *stage.robot.showing("ProfileGlow").parent();
     // Half the time is over: the light is left on the left half.
-    for (const auto& shape : light.mask()->convexShapes())
+    for (const auto& [shape, alpha] : light.mask()->convexShapes())
         for (const Point corner : shape) EXPECT_LE(corner.x, badge->width() / 2 + 3);
     stage.robot.advance(5);
     EXPECT_TRUE(light.mask()->convexShapes().empty());

@@ -29,18 +29,18 @@ void Canvas::rectangle(const Rectangle& area) {
     polygon(corners);
 }
 
-std::vector<std::vector<Point>> Canvas::convexShapes() const {
-    std::vector<std::vector<Point>> convex;
+std::vector<Canvas::Convex> Canvas::convexShapes() const {
+    std::vector<Convex> convex;
     for (const Shape& shape : shapes) {
         const auto& points = shape.points;
         const bool isUpright = points.size() == 4 && points[0].y == points[1].y &&
                                points[1].x == points[2].x && points[2].y == points[3].y &&
                                points[3].x == points[0].x;
         if (isUpright)
-            convex.push_back(points);
+            convex.push_back({points, shape.alpha});
         else
             for (std::size_t i = 2; i < points.size(); ++i)
-                convex.push_back({points[0], points[i - 1], points[i]});
+                convex.push_back({{points[0], points[i - 1], points[i]}, shape.alpha});
     }
     return convex;
 }

@@ -5,9 +5,15 @@
 
 namespace engine {
 
-/** Filled shapes. Set on a container as its mask, it cuts what the container shows. */
+/** Filled shapes. Set on a container as its mask, it cuts what the container shows; where a shape is pale,
+ * that is pale, too. */
 class Canvas : public Node {
 public:
+    struct Convex {
+        std::vector<Point> points;
+        double alpha;
+    };
+
     void clear();
     void beginFill(Color color, double alpha = 1);
     /** Filled as a fan from its first point. */
@@ -15,7 +21,7 @@ public:
     void rectangle(const Rectangle& rectangle);
 
     /** Triangles and rectangles that together are the shapes. */
-    std::vector<std::vector<Point>> convexShapes() const;
+    std::vector<Convex> convexShapes() const;
     void serveAsMaskOf(Node* node) { masked = Ref<Node>(node); }
 
     double ownWidth() const override;

@@ -87,11 +87,10 @@ Painter::Cut::Cut(Painter& painter, const std::optional<Rectangle>& clip, const 
     }
     if (!mask) return;
     painter.isMasked = true;
-    painter.maskShapes.clear();
-    for (const auto& shape : mask->convexShapes()) {
-        auto& outline = painter.maskShapes.emplace_back();
-        for (const Point point : shape) outline.push_back(painter.state.transform.apply(point));
-        if (signedArea(outline) < 0) std::ranges::reverse(outline);
+    painter.maskShapes = mask->convexShapes();
+    for (auto& [points, alpha] : painter.maskShapes) {
+        for (Point& point : points) point = painter.state.transform.apply(point);
+        if (signedArea(points) < 0) std::ranges::reverse(points);
     }
 }
 
@@ -236,7 +235,8 @@ void Painter::convex(TexturePage& page, bool isSmooth, std::span<const Corner> c
         }
     }
     if (!isMasked || cutting == Cutting::clipOnly) return emit(page, isSmooth, corners, tint, alpha);
-    for (const auto& shape : maskShapes) emit(page, isSmooth, keepInShape(corners, shape), tint, alpha);
+    for (const auto& shape : maskShapes)
+        emit(page, isSmooth, keepInShape(corners, shape.points), tint, alpha * shape.alpha);
 }
 
 void Painter::emit(TexturePage& page, bool isSmooth, std::span<const Corner> corners, Color tint,

@@ -12,8 +12,10 @@ constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47},  {402, 47},  {413
 constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 396}, {174, 407}, {166, 415}, {155, 418},
                               {49, 418}, {38, 415}, {30, 407}, {27, 396},  {27, 74},   {72, 29}};
 
-constexpr double sparkShare = 0.35, endShare = 0.2;
-constexpr Color lime = 0xE2FFB0;
+constexpr double sparkShare = 0.35;
+/** Towards both ends the light fades over those shares of its way, in so many steps. */
+constexpr double fadeAtSpark = 0.01, fadeAtTop = 0.03;
+constexpr int fadeSteps = 10;
 
 double across(Point a, Point b) { return a.x * b.y - a.y * b.x; }
 
@@ -36,9 +38,6 @@ Point crossing(std::span<const Point> outline, Point middle, Point end) {
 TurnGlow::TurnGlow(const engine::TextureRef& picture) {
     lit = add(make<Container>());
     light = lit->add(make<Image>(picture));
-    // The light ends at the top, softly instead of with a cut.
-    roundEnd = add(make<Image>(getTex(Assets::turnSpark)));
-    roundEnd->setColor(lime);
     spark = add(make<Image>(getTex(Assets::turnSpark)));
 }
 
@@ -46,9 +45,6 @@ void TurnGlow::fit(Size size) {
     light->resizeTo(size);
     const double side = sparkShare * std::min(size.width, size.height);
     spark->resizeTo({side, side});
-    const double endSide = endShare * std::min(size.width, size.height);
-    roundEnd->resizeTo({endSide, endSide});
-    centreOnLine(*roundEnd, 0);
 }
 
 void TurnGlow::setElapsed(double share) {
@@ -56,10 +52,20 @@ void TurnGlow::setElapsed(double share) {
         left = make<Canvas>();
         lit->setMask(left);
     }
-    const double width = light->width(), height = light->height();
-    Tools::getMaskForSegment(*left, share, width, height, engine::black);
+    const auto addSweep = [&](double from, double to, double alpha) {
+        Tools::getMaskForSegment(*left, from, light->width(), light->height(), engine::black, alpha, false,
+                                 to);
+    };
+    const auto fade = [&](double longest) { return std::min({longest, share, 1 - share}); };
+    const double atSpark = fade(fadeAtSpark), atTop = fade(fadeAtTop);
+    left->clear();
+    addSweep(share + atSpark, 1 - atTop, 1);
+    for (int step = 0; step < fadeSteps; ++step) {
+        const double from = double(step) / fadeSteps, to = double(step + 1) / fadeSteps;
+        addSweep(share + atSpark * from, share + atSpark * to, (from + to) / 2);
+        addSweep(1 - atTop * to, 1 - atTop * from, (from + to) / 2);
+    }
     spark->setVisible(share > 0 && share < 1);
-    roundEnd->setVisible(spark->isVisible());
     centreOnLine(*spark, share);
 }
 

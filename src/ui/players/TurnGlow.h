@@ -16,6 +16,6 @@ private:
     Point placeOnLine(double share) const;
 
     Ref<Container> lit;
-    Ref<Image> light, spark, roundEnd;
+    Ref<Image> light, spark;
     Ref<Canvas> left;
 };
