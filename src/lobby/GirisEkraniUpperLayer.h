@@ -18,6 +18,8 @@ public:
     void refreshClubAmblemArea();
     /** The top bar's shortcuts stand in our corner: what we show there moves aside. */
     void shortcutsMoved();
+    /** So far from the screen's left edge they may reach: there is no more room for us to move aside. */
+    double endOfShortcuts() const;
 
 protected:
     void initialize() override;
@@ -46,6 +48,7 @@ private:
     void addClubAmblem();
     void placeClubAmblem();
     double endOfGold() const;
+    double furthestAside() const;
 
     void openProfile();
     void openRankings();

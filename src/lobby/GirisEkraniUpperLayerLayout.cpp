@@ -1,5 +1,7 @@
 // Where everything stands in the lobby's header. The newer layout names its buttons; the older one, that of
 // 101, has a shop button and more of them.
+#include <limits>
+
 #include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -13,6 +15,7 @@
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/ClubAmblem.h"
 #include "ui/players/KisiResimGostericiS.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 
@@ -34,7 +37,7 @@ constexpr double roomForSocial = 70;
 constexpr double widestGap = 20;
 constexpr int plainButtons = 4;
 
-constexpr double amblemSide = 80, amblemMargin = 6;
+constexpr double amblemSide = 80, amblemMargin = 6, besideGold = 40;
 constexpr double afterShortcuts = 8;
 
 }  // namespace
@@ -166,7 +169,8 @@ void GirisEkraniUpperLayer::placeParts() {
     gold->setX(coin.x - nearer);
     plusButton->setX(plus.x - nearer);
     pointLabel.moveTo(goldField.left - nearer, goldField.middle);
-    shortcutsMoved();
+    if (LogicClass::mainClass)
+        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
 }
 
 void GirisEkraniUpperLayer::addClubAmblem() {
@@ -181,11 +185,20 @@ void GirisEkraniUpperLayer::placeClubAmblem() {
 
 double GirisEkraniUpperLayer::endOfGold() const { return leftSide->x() + goldBkg->x() + goldBkg->width(); }
 
+double GirisEkraniUpperLayer::furthestAside() const {
+    const double free = clubAmblem ? amblemSide + 2 * amblemMargin : besideGold;
+    return std::max(0.0, leftSide->x() + questButton.button->x() - free - endOfGold());
+}
+
+double GirisEkraniUpperLayer::endOfShortcuts() const {
+    if (!leftSide) return std::numeric_limits<double>::infinity();  // never shown yet
+    return furthestAside() + frame.x - afterShortcuts;
+}
+
 void GirisEkraniUpperLayer::shortcutsMoved() {
     if (!leftSide) return;
     const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
     const double taken = topBar ? topBar->shortcutsEnd() + afterShortcuts - frame.x : 0;
-    const double room = questButton.button->x() - (amblemSide + 2 * amblemMargin) - endOfGold();
-    leftSide->setX(std::clamp(taken, 0.0, std::max(0.0, leftSide->x() + room)));
+    leftSide->setX(std::clamp(taken, 0.0, furthestAside()));
     if (clubAmblem) placeClubAmblem();
 }

@@ -120,6 +120,8 @@ bool UstBilgiEkraniS::isAtLandscapeTable() const {
 
 void UstBilgiEkraniS::refreshPositionOfSymbols() {
     std::erase_if(symbols, [](const auto& symbol) { return !symbol; });
+    Ref<GirisEkraniUpperLayer> header;
+    if (LogicClass::mainClass) header = LogicClass::mainClass->getGirisEkraniUpperLayer();
     Point place = Start::isHorizontalNewUI ? firstSymbol : Point{};
     double height = Start::isHorizontalNewUI ? symbolHeight : upperHeight;
     if (isAtLandscapeTable() && !symbols.empty()) {
@@ -127,6 +129,9 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
         const double fromFoot = Start::is101 ? stage()->height() - designHeight : 0;
         place = {Start::paddingWidth + room.x, room.y + fromFoot};
         height = std::min(height, room.width / double(symbols.size()));
+    } else if (header && !symbols.empty()) {
+        height = std::min(height, (header->endOfShortcuts() - place.x) / double(symbols.size()));
+        place.y += (symbolHeight - height) / 2;
     }
     for (const auto& symbol : symbols) {
         symbol->setScale(height / symbol->ownHeight());  // it was made for the window of that moment
@@ -137,8 +142,7 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
     if (container) container->setX(place.x + titleGap);
     fitSaloonName();
     endOfSymbols = symbols.empty() ? 0 : place.x;
-    if (!LogicClass::mainClass) return;
-    LogicClass::mainClass->panels().tell(&GirisEkraniUpperLayer::shortcutsMoved);
+    if (header) header->shortcutsMoved();
 }
 
 void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {

@@ -9,6 +9,7 @@
 #include "topbar/UstBilgiEkraniS.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonIcon.h"
+#include "ui/players/KisiResimGostericiS.h"
 #include "ui/screens/PanelSlots.h"
 
 namespace {
@@ -67,6 +68,16 @@ TEST(TopBar, LinesUpItsShortcuts) {
     EXPECT_NEAR(second->x(), start, 3);
     EXPECT_NEAR(client.robot().find("PİŞTİ").stageBox().x, title + 41, 3);
     first->dispose();
+}
+
+TEST(TopBar, ShortcutsGetSmallerBeforeTheyCoverUs) {
+    Client client{Edition::yuzbir};
+    client.signsInAsGuest();
+    for (int count = 1; count <= 5; ++count) {
+        const auto added = shortcut();
+        LogicClass::mainClass->getUstBilgiEkrani()->addShortcutSymbol(added);
+        EXPECT_LT(added->stageBox().right(), client.robot().the<KisiResimGostericiS>().stageBox().x) << count;
+    }
 }
 
 TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
