@@ -1,7 +1,5 @@
 #include "social/chat/LandscapePrivateChat.h"
 
-#include <numbers>
-
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
@@ -16,14 +14,12 @@ constexpr Size windowSize{684, 453.5};
 constexpr Rectangle handlePlace{80, 0, 600, 80};
 constexpr Rectangle avatarPlace{37, 33, 70, 70}, framePlace{30, 26, 83, 83};
 constexpr FittedText::Place namePlace{126, 69, 170};
-constexpr Rectangle logPlace{45, 122, 360, 224};
+/** Holds seven whole lines. */
+constexpr Rectangle logPlace{45, 122, 360, 225};
 constexpr Rectangle inputPlace{31, 364, 385, 60}, sendPlace{437, 364, 220, 60};
 constexpr Rectangle friendPlace{437, 124, 220, 60}, blockPlace{437, 196, 220, 60},
     reportPlace{437, 268, 220, 60};
 constexpr Rectangle minimizePlace{527, 36, 60, 60}, closePlace{597, 36, 60, 60};
-/** Lines that scroll away sink into the log's ground. */
-constexpr double fadeHeight = 6;
-constexpr Color logGround = 0x09122A;
 constexpr double blackness = 0.75;
 /** Buttons show it as 24. */
 constexpr int relationFontSize = 14;
@@ -43,12 +39,6 @@ void LandscapePrivateChat::initialize() {
     name = FittedText(*this, namePlace, {.sizes = {24, 17}, .align = TextAlign::left});
 
     addLog(logPlace);
-    const auto fade = addPicture(*this, Assets::scrollFade, {0, 0, logPlace.width, fadeHeight});
-    fade->setColor(logGround);
-    fade->setTouchable(false);
-    fade->alignPivot();
-    fade->setRotation(std::numbers::pi);
-    fade->moveTo({logPlace.centre().x, logPlace.y + fadeHeight / 2});
     textInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false));
     textInput->moveTo(inputPlace.corner());
     sendButton = addButton<MButtonGreen>(sendPlace);
