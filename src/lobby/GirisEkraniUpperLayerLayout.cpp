@@ -27,6 +27,8 @@ constexpr Rectangle goldBox{370, 62, 208, 48}, coin{350, 57, 56, 57}, plus{537, 
 constexpr FittedText::Place goldField{404, 85, 132};
 constexpr double groundAlpha = 0.75, goldAlpha = 0.8;
 constexpr Color goldColor = 0xFFDF01;
+/** Our level stands on it in white. */
+constexpr Color deeperFill = 0xE0B080;
 
 // And from the right one, as in a screen of this width.
 constexpr double designWidth = 1280;
@@ -78,7 +80,9 @@ void GirisEkraniUpperLayer::addPlayer() {
     const bool isNewer = C::useMainScreenV2;
     bar = placed(leftSide->add(make<ProgressBar>()), level);
     bar->setBackground(make<Image>(getTex(isNewer ? Assets::progressBkg4 : Assets::progressBkg)));
-    bar->setFill(make<Image>(getTex(Assets::progressInside)));
+    const auto fill = make<Image>(getTex(Assets::progressInside));
+    fill->setColor(deeperFill);
+    bar->setFill(fill);
     bar->setTouchable(false);
     addPicture(*leftSide, Assets::progressTop, levelRim)->setTouchable(false);
 
