@@ -11,9 +11,10 @@ public:
 
     TableInviterPanelS();
 
-    void addPlayer(const PlayerRecord& player) { guests.update(player); }
+    /** Somebody came, has time, or hasn't any more. */
+    void addPlayer(const PlayerRecord& player);
     void playerNewPoint(const PlayerRecord& player) { guests.redraw(*player); }
-    void removePlayer(const PlayerRecord& player) { guests.remove(*player); }
+    void removePlayer(const PlayerRecord& player);
     void removePlayers() { guests.players->removeAll(); }
     void resetPlayers() { guests.fillAnew(); }
 
@@ -23,6 +24,8 @@ protected:
 private:
     void invitePlayer(const PlayerRecord& player);
     void closeUp(int from);
+    /** Not by a tap of ours. */
+    void wentFrom(int place);
 
     GuestList guests;
     Ref<List> playersList;
