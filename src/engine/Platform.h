@@ -25,6 +25,8 @@ public:
     /** Passes on what has happened; with nothing to pass on it waits, but not longer than that. */
     virtual void poll(double longestWaitMillis) = 0;
     virtual void show(std::span<const Batch> batches) = 0;
+    /** That page will be shown soon: it is read on another core, and brought to the device between frames. */
+    virtual void expect(TexturePage&) {}
     virtual Bitmap snapshot() = 0;
     virtual bool showsPictures() const { return true; }
     virtual void setTitle(const std::string&) {}

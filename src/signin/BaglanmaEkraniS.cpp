@@ -25,6 +25,10 @@ void MainClassS::requestPasswordReset() { panels().tell(&BaglanmaEkraniS::reques
 void BaglanmaEkraniS::initialize() {
     view = add(Start::isPisti ? Ref<SignInView>(make<PistiSignIn>(*this)) : make<LandscapeSignIn>(*this));
     INSTANCE = this;
+    // A server close by answers the login before the lobby's pictures could be read.
+    on(Event::touched, this, [this](const Event& event) {
+        if (event.touch(this, TouchPhase::began)) LogicClass::mainClass->readGirisEkraniAhead();
+    });
     stage()->on(Event::resize, this, &BaglanmaEkraniS::resizeNow);
     resizeNow();
 }

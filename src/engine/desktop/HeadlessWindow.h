@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <set>
 
 #include "engine/Platform.h"
 
@@ -17,6 +18,7 @@ public:
     void resize(Size size);
     void poll(double) override {}
     void show(std::span<const Batch> batches) override;
+    void expect(TexturePage& page) override { expected.insert(&page); }
     Bitmap snapshot() override;
     /** Without a picture asked for, atlases are their descriptions alone, and a start costs milliseconds. */
     bool showsPictures() const override { return false; }
@@ -27,6 +29,7 @@ public:
 
     int framesShown = 0;
     std::size_t drawCalls = 0;
+    std::set<const TexturePage*> expected;
     /** The input that the soft keyboard is open for. */
     std::optional<Rectangle> keyboardFor;
 

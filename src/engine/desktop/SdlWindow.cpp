@@ -186,6 +186,7 @@ Size SdlWindow::size() const {
 }
 
 void SdlWindow::poll(double longestWaitMillis) {
+    parts->graphics->takeExpected();
     SDL_Event event;
     const int wait = static_cast<int>(longestWaitMillis);
     if (wait > 0 ? !SDL_WaitEventTimeout(&event, wait) : !SDL_PollEvent(&event)) return;
@@ -194,6 +195,11 @@ void SdlWindow::poll(double longestWaitMillis) {
 }
 
 void SdlWindow::show(std::span<const Batch> batches) { parts->graphics->show(batches); }
+
+void SdlWindow::expect(TexturePage& page) {
+    if (parts->graphics)
+        parts->graphics->expect(page);  // before, there is nothing that reading could hold up
+}
 
 Bitmap SdlWindow::snapshot() {
     const Size now = size();

@@ -18,6 +18,7 @@ public:
     Size size() const override;
     void poll(double longestWaitMillis) override;
     void show(std::span<const Batch> batches) override;
+    void expect(TexturePage& page) override;
     Bitmap snapshot() override;
     void setTitle(const std::string& title) override;
     void openKeyboard(const Rectangle& input) override;

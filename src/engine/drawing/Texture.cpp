@@ -23,8 +23,14 @@ Texture Texture::whole(std::string name, std::shared_ptr<TexturePage> page, cons
     return texture;
 }
 
-void TexturePage::readAhead() {
-    if (source && canvas.pixels.empty() && !coming.valid()) coming = std::async(std::launch::async, source);
+bool TexturePage::readAhead() {
+    if (!source || !canvas.pixels.empty() || coming.valid()) return false;
+    coming = std::async(std::launch::async, source);
+    return true;
+}
+
+bool TexturePage::isRead() const {
+    return !coming.valid() || coming.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 const Bitmap& TexturePage::pixels() {

@@ -11,7 +11,7 @@
 namespace engine {
 
 /** One sheet of pixels that many pictures share. The graphics device keeps its own copy of it. */
-class TexturePage {
+class TexturePage : public std::enable_shared_from_this<TexturePage> {
 public:
     /** An atlas page: its pixels are read when it is first drawn, and again after the device lost them. */
     TexturePage(int width, int height, std::function<Bitmap()> source)
@@ -20,8 +20,10 @@ public:
     TexturePage(int width, int height) : width(width), height(height), canvas(width, height) {}
 
     void write(int x, int y, const Bitmap& piece);
-    /** Begins to decode it on another core; pixels() waits for that. */
-    void readAhead();
+    /** Begins to decode it on another core; pixels() waits for that. False where there is nothing to begin.
+     */
+    bool readAhead();
+    bool isRead() const;
     /** The whole page: decoded now unless it was before, and kept until the device has it. */
     const Bitmap& pixels();
     /** The device has a copy: an atlas page need not keep its own. */

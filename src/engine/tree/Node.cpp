@@ -191,6 +191,13 @@ void Node::render(Painter& painter) {
     paint(painter);
 }
 
+void Node::readAhead() {
+    Painter planned;
+    planned.begin(runtime().window().size(), {}, runtime().stage().pixelsPerUnit());
+    paint(planned);
+    for (const Batch& batch : planned.batches()) runtime().window().expect(*batch.page);
+}
+
 void Node::enterStage(Stage& stage) {
     onStage = &stage;
     build();

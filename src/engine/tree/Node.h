@@ -102,6 +102,8 @@ public:
     /** The topmost visible and touchable node at a point of this node's own coordinates. */
     virtual Node* hitTest(Point local);
     void render(Painter& painter);
+    /** It will soon be seen, hidden as it is now: the pages of its pictures are read on other cores. */
+    void readAhead();
     /** Brings a touch to this node's listeners; the router decides who gets it. */
     void hearTouch(Event& event) { tell(event); }
 
