@@ -8,6 +8,11 @@
 #include "facades/Start.h"
 #include "ui/screens/PanelSlots.h"
 
+namespace {
+/** It comes with the login: the lobby is seen first, while the calendar's pictures are read. */
+constexpr double pauseBeforeCalendar = 0.3;
+}  // namespace
+
 void MainClassS::makeDailyRewardPanelVisible(bool useDemoData) {
     slots->showOnce<DailyRewardPanelS>(useDemoData);
 }
@@ -61,5 +66,5 @@ void MainClassS::refreshLoginRewardPanel(bool force) {
     if (!force || Start::isPisti) return;  // whose upright screen has no calendar
     // The server opens it by itself, perhaps in the middle of a game.
     if (!slots->find<LoginRewardPanel>()) slots->addToTurns<LoginRewardPanel>();
-    showLevelUpPanelOrLeagueFinalizedPanelIfInvisible();
+    after(this, pauseBeforeCalendar, [this] { showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
 }

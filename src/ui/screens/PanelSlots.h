@@ -66,7 +66,7 @@ public:
     /** The same for one that waits: it comes after a while, when no other of them is in front. */
     template <class Panel, class Kind = Panel, class... Arguments>
     void addToTurns(Arguments&&... arguments) {
-        addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...);
+        addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...)->readAhead();
         giveNextTurnSoon();
     }
 
