@@ -15,8 +15,6 @@ class MasaChatAlaniS : public Control {
 public:
     /** Sent when the chat wants more or less room. */
     static constexpr std::string_view eventResizeRequest = "ResizeCallToParent";
-    /** When a press elsewhere last closed it: a button under that press must not open it again. */
-    static inline double lastOutsideClickDisappearTime = 0;
     /** Design units. */
     static inline double paddingNormalSizeY = 5;
     /** In 16-bit units. */

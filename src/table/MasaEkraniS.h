@@ -80,6 +80,9 @@ public:
     void addChatMessageToChatZone(const std::string& line);
     void toggleChatZoneVisibility();
     void openMasaMenuPanel();
+    /** Chat, menu or viewer went with a press beside them. That press does nothing else at the table, but our
+     * own tiles and cards can still be taken up with it. */
+    void closedByPress(Point place);
 
     enum class Viewer { open, refreshOnly };
     /** The viewer of a discard pile. Refreshing never opens it. */

@@ -163,8 +163,3 @@ void MasaMenuPanelS::disable(const Ref<MButton>& button) {
     button->setLabelColor(disabledText);
     button->setDisabled(true);
 }
-
-void MasaMenuPanelS::closeByPressOutside() {
-    lastOutsideClickDisappearTime = Tools::getTimeInMillis();
-    TablePopup::closeByPressOutside();
-}

@@ -9,9 +9,6 @@ class MButton;
  * done is settled when it opens. */
 class MasaMenuPanelS : public TablePopup {
 public:
-    /** When a press elsewhere last closed it: a button under that press must not open it again. */
-    static inline double lastOutsideClickDisappearTime = 0;
-
     MasaMenuPanelS();
 
     /** Leaves the table; in a running game only after a question. */
@@ -19,7 +16,6 @@ public:
 
 protected:
     void initialize() override;
-    void closeByPressOutside() override;
 
 private:
     /** Below the last one. What it does comes after the menu has closed, unless it stays open. */

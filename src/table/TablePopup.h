@@ -14,7 +14,7 @@ protected:
     void initialize() override;
     /** Also after a change of the height. */
     void resize();
-    virtual void closeByPressOutside() { dispose(); }
+    virtual void closeByPressOutside(Point place);
 
     /** Design units above the middle. */
     double rise = 10;

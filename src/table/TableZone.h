@@ -58,6 +58,8 @@ public:
     virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}
     /** Whether the chat says who became host. */
     virtual bool tellsWhoHosts() const { return false; }
+    /** Our fingers may take it up at any time. */
+    virtual bool isInOurHand(const Node& /*piece*/) const { return false; }
     /** Whom of the saloon we can invite, where the table itself shows that. */
     virtual Ref<MasaDavetAlaniS> invitationScreen() const { return {}; }
 };

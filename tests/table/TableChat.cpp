@@ -166,7 +166,6 @@ TEST_F(TableChat, APressBesideItClosesIt) {
     EXPECT_TRUE(chat->isVisible());
     screens->robot.tapAt({722, 300});
     EXPECT_FALSE(chat->isVisible());
-    EXPECT_NEAR(MasaChatAlaniS::lastOutsideClickDisappearTime, engine::Tools::getTimeInMillis(), 100);
 }
 
 TEST_F(TableChat, TakesMoreOrLessRoomOnUprightScreens) {

@@ -121,7 +121,6 @@ TEST_F(TableMenu, APressElsewhereClosesIt) {
     EXPECT_TRUE(menu) << "the edge belongs to it";
     screens->robot.tapAt({box.right() + 1, box.y + 200});
     EXPECT_FALSE(menu);
-    EXPECT_NEAR(MasaMenuPanelS::lastOutsideClickDisappearTime, engine::Tools::getTimeInMillis(), 100);
     EXPECT_THAT(screens->robot.takeErrors(), IsEmpty());
 }
 

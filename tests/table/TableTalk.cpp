@@ -129,9 +129,8 @@ TEST_F(TableTalk, TheButtonThatOpensAPanelAlsoClosesIt) {
             EXPECT_EQ(client.sees(Storage::getValue(content)), isOpen);
         }
         client.robot().press(place);
-        client.waits(0.3);
+        client.waits(0.5);
         client.robot().release(place);
-        EXPECT_TRUE(client.sees(Storage::getValue(content))) << "a long press is a new one";
-        client.robot().tapAt({1000, 200});
+        EXPECT_FALSE(client.sees(Storage::getValue(content))) << "however long the finger rests there";
     }
 }

@@ -48,6 +48,7 @@ void TouchRouter::deliver(Stage& stage) {
         if (news.phase == TouchPhase::began) {
             if (find(news.id) != held.end() || isShieldedFromTaps(stage, news.position)) continue;
             runtime().guard([&] { stage.send(Event::pressed, false, news.position); });
+            if (isShieldedFromTaps(stage, news.position)) continue;  // somebody who heard it wants no more
             Held touch{news, {}};
             for (Node* node = stage.nodeAt(news.position); node; node = node->parent())
                 touch.path.emplace_back(node);

@@ -26,6 +26,7 @@ public:
     void gameStartStatusArrived() override;
     /** False when the latest end was that of a round only. */
     bool isGameFinished() const override { return isGameOver; }
+    bool isInOurHand(const Node& piece) const override;
 
     virtual void arrived_packetCodeRummyStartCards(Body& body);
     void arrived_packetCodeRummyTakeFromArea(Body& body);

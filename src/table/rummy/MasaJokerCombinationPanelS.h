@@ -18,7 +18,7 @@ public:
 protected:
     void initialize() override;
     /** Only the button closes it: the question would be lost with a stray touch. */
-    void closeByPressOutside() override {}
+    void closeByPressOutside(Point) override {}
 
 private:
     /** The meld and the options of the present step. */

@@ -14,6 +14,7 @@ public:
     void masayaGiriliyor() override;
     void refreshAllKisiGostericiler() override;
     void gameIsEndingAfter() override;
+    bool isInOurHand(const Node& piece) const override;
     /** We play for pairs from now on. */
     void goDoubleClicked() { goDouble(Told::server); }
 
