@@ -57,6 +57,7 @@ public:
     Tween& scale(double end);
     Tween& scaleX(double end);
     Tween& scaleY(double end);
+    Tween& zoom(double end);
     Tween& alpha(double end);
     Tween& rotation(double end);
     /** Anything that can be read and set. */
