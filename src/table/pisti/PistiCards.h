@@ -45,6 +45,7 @@ private:
     /** Where a card lies behind a badge's middle. */
     Point behindBadge(Place place) const;
     void placeHand();
+    void dealHand();
     void placeBacks();
 
     std::array<Rectangle, places> badges;

@@ -36,6 +36,7 @@ std::optional<MasaEkraniTableZoneS::Place> MasaEkraniTableZoneS::placeOfSeat(int
 void MasaEkraniTableZoneS::masayaGiriliyor() {
     cards->setVisible(false);
     cards->clearPile();
+    cards->showHand({});
     hideNotices();
     dropWaitingResult();
     for (const Ref<Control>& panel : {Ref<Control>(masaQuickGameInfoPanel), Ref<Control>(tableSubMenuPanel),
