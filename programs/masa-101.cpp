@@ -1,3 +1,5 @@
 #include "app/Masa.h"
 
-int main(int count, char** arguments) { return runMasa(Edition::yuzbir, count, arguments); }
+int main(int count, char** arguments) {
+    return runMasa(Edition::yuzbir, "Quintaryx 101 Zode", count, arguments);
+}

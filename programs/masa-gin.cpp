@@ -1,3 +1,5 @@
 #include "app/Masa.h"
 
-int main(int count, char** arguments) { return runMasa(Edition::gin, count, arguments); }
+int main(int count, char** arguments) {
+    return runMasa(Edition::gin, "Dravenhall Gin Rummy", count, arguments);
+}

@@ -1,3 +1,3 @@
 #include "app/Masa.h"
 
-int main(int count, char** arguments) { return runMasa(Edition::okey, count, arguments); }
+int main(int count, char** arguments) { return runMasa(Edition::okey, "Velmoro Okey", count, arguments); }

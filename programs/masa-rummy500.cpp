@@ -1,3 +1,5 @@
 #include "app/Masa.h"
 
-int main(int count, char** arguments) { return runMasa(Edition::rummy, count, arguments); }
+int main(int count, char** arguments) {
+    return runMasa(Edition::rummy, "Marrowfen Rummy 500", count, arguments);
+}

@@ -54,7 +54,7 @@ void read(std::span<char*> arguments, engine::DesktopOptions& desktop) {
 
 }  // namespace
 
-int runMasa(Edition edition, int argumentCount, char** arguments) try {
+int runMasa(Edition edition, const char* title, int argumentCount, char** arguments) try {
     const std::span given(arguments, static_cast<std::size_t>(argumentCount));
     const auto asksFor = [&](std::string_view name) { return std::ranges::find(given, name) != given.end(); };
     if (asksFor("--help")) return std::fputs(usage, stdout), 0;
@@ -64,7 +64,7 @@ int runMasa(Edition edition, int argumentCount, char** arguments) try {
         return 0;
     }
 
-    engine::DesktopOptions desktop{.title = "Masa", .edition = std::string(nameOf(edition))};
+    engine::DesktopOptions desktop{.title = title, .edition = std::string(nameOf(edition))};
     read(given, desktop);
     Start::setGameCode(edition);  // reads what the configuration says of its server
     if (!Start::isHorizontalNewUI) std::tie(desktop.width, desktop.height) = std::pair(480, 800);
