@@ -48,6 +48,8 @@ private:
     void addClubAmblem();
     void placeClubAmblem();
     double endOfGold() const;
+    /** Of those on the right: which is the first depends on layout and window. */
+    double startOfButtons() const;
     double furthestAside() const;
 
     void openProfile();
