@@ -37,6 +37,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
     store.load();
     // Whoever steps a clock has already set it.
     if (!clockMoves.empty() && !wire.clock.isStepped()) wire.clock.advance(clockMoves.front().by);
+    players.settle();
     events.league.settle();
     stakes.giveBack();
     house.settle();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <sstream>
 
 #include "server/links/Session.h"
@@ -115,19 +116,29 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
                 player.shield.until = until[1];
                 player.boost.until = until[2];
             });
+    store.keepOne("account_numbers", *this).key("last", &Players::lastNumber);
 }
 
-Player& Players::add(std::string_view name, double now) {
+void Players::settle() {
+    for (const auto& player : all) {
+        if (player.id.starts_with('p')) lastNumber = std::max(lastNumber, std::atoi(&player.id[1]));
+    }
+}
+
+Player& Players::addNobody(double now) {
     auto& player = all.emplace_back(static_cast<int>(all.size()) + 1);
-    // No id may be part of another, so all have the same length.
-    char id[16];
-    do std::snprintf(id, sizeof id, "p%06d", ++lastId);
-    while (findBy(&Player::id, id));
-    player.id = id;
-    player.name = firstCharacters(name, longestPlayerName);
     player.gold = player.highestGold = edition == Edition::pisti ? 1'000 : 10'000;
     player.startTime = now;
     player.avatar = 1 + player.index % 16;
+    return player;
+}
+
+Player& Players::add(std::string_view name, double now) {
+    auto& player = addNobody(now);
+    char id[16];
+    std::snprintf(id, sizeof id, "p%06d", ++lastNumber);  // of one length: no id may be part of another
+    player.id = id;
+    player.name = firstCharacters(name, longestPlayerName);
     return player;
 }
 

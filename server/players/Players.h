@@ -13,8 +13,14 @@ class Players {
 public:
     Players(Edition edition, Store& store);
 
-    /** A name that is too long is cut, or the lists that it stands in would be, too. */
+    /** Once everything kept is back: older files don't tell the last number. */
+    void settle();
+
+    /** A new account, whose id no other has had, not even one that is gone: it still stands at old talk. A
+     * name that is too long is cut, or the lists that it stands in would be, too. */
     Player& add(std::string_view name, double now);
+    /** Without an id or a name yet; the house has its own. */
+    Player& addNobody(double now);
     /** Nobody can sign in to it or find it any more. The player stays until the end of a running game. */
     void remove(Player& player);
     Player* find(int index);
@@ -31,7 +37,7 @@ public:
 private:
     Edition edition;
     std::deque<Player> all;
-    int lastId = 0;
+    int lastNumber = 0;  // of an id
 };
 
 }  // namespace server

@@ -38,6 +38,13 @@ public:
                 for (const auto& item : items) visit(item);
             });
     }
+    /** For what there is only once, as a sum or the last number given. */
+    template <typename Item>
+    auto& keepOne(std::string name, Item& item) {
+        return keep<Item>(
+            std::move(name), [&item]() -> Item& { return item; },
+            [&item](const auto& visit) { visit(item); });
+    }
     /** For things that are made in a way of their own, or of which only some are kept. */
     template <typename Item>
     StoredItems<Item>& keep(std::string name, std::function<Item&()> makeItem,
