@@ -66,12 +66,12 @@ void QuickGames::search(Player& player, const Fields& wish) {
     const auto rules = world.wire.edition == Edition::pisti ? pistiRules(wish) : stakedRules(player, wish);
     if (!rules || player.table) return tellOver(player);
     searches.push_back({&player, *rules, !wish.has("bots") || wish.flag("bots")});
+    waitForOthers(searches.back());
     tellSearchers();
-    if (!matching.isRunning()) matchSoon();
 }
 
-void QuickGames::matchSoon() {
-    matching = world.wire.timers.after(matchesAfter, [this] { match(); });
+void QuickGames::waitForOthers(Search& search) {
+    search.timeUp = world.wire.timers.after(matchesAfter, [this, first = search.player] { match(*first); });
 }
 
 std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fields& wish) const {
@@ -100,34 +100,25 @@ Message QuickGames::searchers() const {
     return Message{tells::quickSearchers}.byte(static_cast<int>(searches.size()));
 }
 
-void QuickGames::match() {
-    std::vector<Player*> seated;
-    auto waiting = std::exchange(searches, {});
+/** With all who want the same, however long they have waited. */
+void QuickGames::match(Player& first) {
+    auto& own = *std::ranges::find(searches, &first, &Search::player);
     // Nobody is seated, and pays, who may not be there.
-    std::erase_if(waiting, [this](const Search& search) {
-        if (search.player->isAway()) searches.push_back(search);
-        return search.player->isAway();
-    });
-    if (!searches.empty()) matchSoon();
-    while (!waiting.empty()) {
-        const auto first = waiting.front();
-        auto rules = first.rules;
-        std::vector<Player*> players;
-        std::erase_if(waiting, [&](const Search& search) {
-            const auto shared = inCommon(rules, search.rules);
-            if (!shared || static_cast<int>(players.size()) == std::min(shared->seats, 4)) return false;
-            rules = *shared;
-            players.push_back(search.player);
-            return true;
-        });
-        if (players.size() == 1 && !first.withHouse) {
-            searches.push_back(first);  // until somebody else comes
-        } else {
-            seat(players, rules);
-            std::ranges::copy(players, std::back_inserter(seated));
-        }
+    if (first.isAway()) return waitForOthers(own);
+    auto rules = own.rules;
+    std::vector players{&first};
+    for (const auto& search : searches) {
+        const auto shared = inCommon(rules, search.rules);
+        if (search.player == &first || search.player->isAway() || !shared) continue;
+        if (static_cast<int>(players.size()) == std::min(shared->seats, 4)) continue;
+        rules = *shared;
+        players.push_back(search.player);
     }
-    for (const auto* player : seated) player->tell(searchers());
+    if (players.size() == 1 && !own.withHouse) return;  // until somebody else comes
+    std::erase_if(searches,
+                  [&](const Search& search) { return std::ranges::count(players, search.player) > 0; });
+    seat(players, rules);
+    for (const auto* player : players) player->tell(searchers());
     tellSearchers();
 }
 

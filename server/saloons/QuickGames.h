@@ -30,6 +30,7 @@ private:
         Player* player;
         TableRules rules;
         bool withHouse;
+        Timer timeUp{};
     };
 
     void search(Player& player, const Fields& wish);
@@ -39,13 +40,12 @@ private:
     std::optional<TableRules> stakedRules(const Player& player, const Fields& wish) const;
     void tellSearchers() const;
     Message searchers() const;
-    void matchSoon();
-    void match();
+    void waitForOthers(Search& search);
+    void match(Player& first);
     void seat(const std::vector<Player*>& players, TableRules rules);
 
     World& world;
     std::vector<Search> searches;
-    Timer matching;
 };
 
 }  // namespace server
