@@ -243,8 +243,14 @@ void MasaEkraniTableZoneS::updatePositionsAndVisibilityOfButtonsAndPanels() {
     const bool isRunning = OurPlayer::IsGameStarted(), isQuickGame = table && table->isQuickGame;
     const bool canHost = !isRunning && OurPlayer::IsHost() && !isQuickGame;
     const bool hasMenu = isRunning && menuButtonNeedsToBeActivated;
-    for (const auto& button : {settingsChangeButton, inviteToTableButton, kickFromTableButton})
-        button->setVisible(canHost);
+    const bool canKick = canHost && table->getCurrentPlayerAmount() > 1;
+    settingsChangeButton->setVisible(canHost);
+    inviteToTableButton->setVisible(canHost);
+    kickFromTableButton->setVisible(canKick);
+    if (!canKick && tableKickScreen && tableKickScreen->isVisible()) {
+        engine::shieldFromTaps(*tableKickScreen);  // whoever was about to cancel opens nothing
+        toggleHostScreen(tableKickScreen);
+    }
     exitTableButton->setVisible(!hasMenu);
     watchSaloonButton->setVisible(!hasMenu && !isQuickGame);
     menuButton->setVisible(hasMenu);
