@@ -136,6 +136,7 @@ void Clubs::gamePlayed(const Player& player) {
     auto& club = *book.find(member->club);
     club.points += points;
     tell(club, book.info(club, false));
+    tell(club, book.members(club));
 }
 
 void Clubs::tellOnline(const Player& player) {

@@ -35,5 +35,4 @@ private:
     FittedText waitingText;
     Ref<ButtonNotificationRound> optionsCounter;
     Ref<List> members;
-    Received<ClubMember> shownMembers;
 };
