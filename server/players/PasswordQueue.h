@@ -2,6 +2,7 @@
 #include <cstddef>
 #include <deque>
 #include <functional>
+#include <map>
 
 namespace server {
 
@@ -26,6 +27,7 @@ private:
     void sendSomebodyAway();
 
     std::deque<Waiting> waiting;
+    std::map<const Session*, int> asked;  // how often, since somebody has been waiting all the time
 };
 
 }  // namespace server
