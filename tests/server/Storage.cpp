@@ -7,6 +7,7 @@
 #include "StakedPlayer.h"
 #include "server/OtherPlayer.h"
 #include "server/Server.h"
+#include "server/events/Days.h"
 
 namespace {
 
@@ -122,7 +123,7 @@ TEST_F(Storage, NobodyGetsTheIdOfWhoeverIsGone) {
 TEST_F(Storage, WhatWasKeptAfterTheClockWasMovedDoesntLieInTheFuture) {
     const Server::Options byTheWall{.clock = Clock::Kind::wall};
     auto server = start(byTheWall);
-    server->skip(7 * 24 * 3'600'000.0);
+    server->skip(7 * oneDay);
     const double then = server->clock().now();
     server.reset();
     EXPECT_GE(start(byTheWall)->clock().now(), then);
