@@ -14,7 +14,7 @@ public:
 
     /** The square buttons of a table; design units. */
     static constexpr double buttonSize = 78;
-    /** One of them, in pixels. */
+    /** One of them. */
     static Ref<MButton> addSquareButton(Container& zone, Point place, const engine::TextureRef& up,
                                         const engine::TextureRef& down);
     /** One that sorts our tiles or cards; the zone gives it its place. */
