@@ -9,6 +9,7 @@
 #include "protocol/Fields.h"
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
 #include "texts/Storage.h"
+#include "ui/DesignArea.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/notices/NotificationZone2S.h"
 
@@ -27,7 +28,7 @@ enum GameEvent {
     playerFinished
 };
 
-constexpr Point middleOfTable{640, 360};
+constexpr Point middleOfTable{designWidth / 2, designHeight / 2};
 constexpr double flightSeconds = 0.5;
 
 std::string nameAt(int seat) {

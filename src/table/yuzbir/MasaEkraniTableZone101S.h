@@ -51,6 +51,8 @@ private:
     void addTileLayer();
     void addNotices();
     void placeAll();
+    void placePiles();
+    void placeScores();
     void refreshTexts();
     void refreshTopLeftArea() override;
 
@@ -61,6 +63,9 @@ private:
     void placeBadges();
     void placeBoard();
     void placePile();
+    void placeMeldButtons();
+    void placeCornerButtons();
+    void showSeats();
     Point placeFor(const TileInfo& info) const override;
     void showTiles(double seconds = TilesOnTable::flightSeconds) override;
     void showMelds();
