@@ -1,5 +1,4 @@
 #pragma once
-#include <cmath>
 #include <exception>
 #include <memory>
 #include <string>
@@ -32,11 +31,6 @@ public:
     static void setGameCode(Edition edition);
     static Edition edition();
 
-    /** A length in whole design units. The stage speaks them, too: only the engine knows pixels. */
-    static double sV(double units) { return std::floor(units + 0.5); }
-    static double sVFloor(double units) { return std::floor(units); }
-    /** Stage units for a design unit: they are the same, whatever the window. */
-    static constexpr double scaleFactor = 1;
     /** The empty bands left and right, and above and below, of the design area; whole screens add them. */
     static inline double paddingWidth = 0;
     static inline double paddingHeight = 0;

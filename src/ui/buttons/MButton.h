@@ -17,7 +17,6 @@ public:
     /** Design units. */
     MButton(double width, double height);
     void setNewSize(double width, double height);
-    void setScaledNewSize(double width, double height);
 
     void setText(const std::string& text);
     const std::string& getLabelText() const { return labelText; }

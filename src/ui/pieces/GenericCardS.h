@@ -54,10 +54,8 @@ public:
 
     /** Of cards in opened melds, and of small ones. */
     static constexpr double meldTargetScale = 0.65;
-    static double getScaledWidth();
-    static double getScaledHeight();
-    static double getScaledWidthSmall();
-    static double getScaledHeightSmall();
+    static Size normalSize();
+    static Size smallSize();
 
 private:
     void placeInBox();
