@@ -20,6 +20,7 @@ protected:
 
 private:
     const MItemRendererProperties& column() const { return columns->at(columnIndex); }
+    std::string cellText() const;
     /** Signs before a player's name; gives the room that they take. */
     double showStatusIcons(const Player* player);
 
