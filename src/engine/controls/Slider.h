@@ -11,8 +11,6 @@ class Slider : public Control {
 public:
     struct Range {
         double minimum = 0, maximum = 1, step = 0.1;
-        /** How far a page would go; only kept. */
-        double page = 0;
     };
 
     void setRange(const Range& range);
