@@ -42,6 +42,7 @@ private:
     void placeAll();
     void placeSeats();
     void refreshTopLeftArea() override;
+    bool isQuickGameOver(const Table& table) const override;
 
     // Deal
     void okeyStartTiles(const Deal& deal);
@@ -49,7 +50,6 @@ private:
 
     // Turns
     void takenByUs(WireArea area, const Tile& tile);
-    void takenByOther(WireArea area, int setIndex);
     void putBackTake(const Record& taken);
     void putBackFinish();
     void discarded(const Tile& tile, int& step);

@@ -28,7 +28,6 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyTakenTileFromArea(Body& bod
 }
 
 void MasaEkraniTableZoneOkeyS::takenByUs(WireArea area, const Tile& tile) {
-    Table& table = *OurPlayer::activeTable;
     Record taken = game->waitingTake();
     if (taken) {
         const bool isFromPile = taken->isUnknownYet();
@@ -40,20 +39,7 @@ void MasaEkraniTableZoneOkeyS::takenByUs(WireArea area, const Tile& tile) {
             taken = nullptr;
         }
     }
-    if (!taken && area == areaDropArea) taken = game->withSet(tile.setIndex);
-    if (!taken) taken = layTile(tile, TileInfo::none, pilePlace)->tileInfo;
-    if (!taken->isOnRack()) game->takeTo(taken, game->findEmptyPosition());
-    taken->tile = tile;
-    taken->originAreaUsedAtTakeRequests = TileInfo::none;
-    table.lastTakeRequestAtTurn = table.currentTurn;
-    showTiles();
-
-    // Another tile that was about to be taken, too, goes back.
-    for (const auto& widget : gameLayer->all()) {
-        if (!widget->myIsButtonDown() || !widget->tileInfo || widget->tileInfo->isOnRack()) continue;
-        widget->cancelHold();
-        gameLayer->flyHome(widget);
-    }
+    takeIn(taken, area, tile);
 }
 
 /** The server gave us another tile than the one we reached for. */
@@ -67,15 +53,6 @@ void MasaEkraniTableZoneOkeyS::putBackTake(const Record& taken) {
     }
     taken->tileOfArea = std::exchange(taken->originAreaUsedAtTakeRequests, TileInfo::none);
     taken->tilePosition = TilesInPlay::noSlot;
-}
-
-void MasaEkraniTableZoneOkeyS::takenByOther(WireArea area, int setIndex) {
-    const Place* place = placeOfSeat(OurPlayer::activeTable->playSeat);
-    const Point end = place ? centreOfBadge(*place) : pilePlace;
-    if (area == areaTake) return flyPast(Tile(-1, -1, true), pilePlace, end, TilesOnTable::flightSeconds);
-    const Record taken = game->withSet(setIndex);
-    game->remove(taken);
-    if (const auto widget = gameLayer->widgetOf(taken)) gameLayer->flyAway(widget, end);
 }
 
 void MasaEkraniTableZoneOkeyS::arrived_packetCodeOkeyDropHappened(Body& body) {

@@ -69,7 +69,6 @@ private:
     Point placeFor(const TileInfo& info) const override;
     void showTiles(double seconds = TilesOnTable::flightSeconds) override;
     void showMelds();
-    bool isQuickGameOver(const Table& table) const override;
     bool showsTileGlows() const override { return !waitingEnding; }
 
     // Deal
@@ -80,7 +79,6 @@ private:
 
     // Turns
     void takenByUs(WireArea area, const Tile& tile);
-    void takenByOther(WireArea area, int setIndex);
     void discarded(const Tile& tile);
     void missedTurn(int missesLeft);
     void rollBack();

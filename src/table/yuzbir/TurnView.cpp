@@ -144,10 +144,6 @@ void MasaEkraniTableZone101S::placePile() {
     refreshRemainingTiles();
 }
 
-bool MasaEkraniTableZone101S::isQuickGameOver(const Table& table) const {
-    return table.isQuickGame && !table.isQuickGameCreatedOnlyWithInitialAutoStart;
-}
-
 /** A run stands under the numbers that it covers. */
 void MasaEkraniTableZone101S::showMelds() {
     meldPlaces.clear();
