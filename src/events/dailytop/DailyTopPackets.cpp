@@ -10,15 +10,11 @@ namespace {
 using Body = LogicClass::Body;
 using Row = std::shared_ptr<DailyTopPlayer>;
 
-void readName(Body& body, DailyTopPlayer& row) {
-    row.player = std::make_shared<Player>();
-    row.player->facebookID = fields::text(body);
-    row.player->facebookName = fields::name(body);
-}
-
 Row readTopPlayer(Body& body) {
     const auto row = std::make_shared<DailyTopPlayer>();
-    readName(body, *row);
+    row->player = std::make_shared<Player>();
+    row->player->facebookID = fields::text(body);
+    row->player->facebookName = fields::name(body);
     row->dailyTopGameAmount = body.readInt();
     fields::pictureOfListed(body, *row->player);
     return row;
@@ -37,8 +33,7 @@ Row readRewardedPlayer(Body& body) {
     row->dailyTopGoldReward = prize.gold;
     row->dailyTopExpReward = prize.experience;
     row->dailyTopGameAmount = body.readInt();
-    readName(body, *row);
-    fields::pictureOfListed(body, *row->player);
+    row->player = fields::listedPlayer(body);
     return row;
 }
 
