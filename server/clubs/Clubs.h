@@ -38,7 +38,8 @@ private:
     void leave(const Player& player, const std::string& line);
     /** Its last member has gone. */
     void close(const Club& club);
-    void houseAnswers(const Club& club, const std::string& account);
+    /** Where the house leads; elsewhere somebody else does. */
+    void houseAnswers(const ClubApplication& application);
     void houseGreets(const Club& club, const Player& player);
     /** Somebody came or went, or the chat goes on. */
     void tellOfMembers(const Club& club, const Player* except = nullptr) const;
