@@ -20,11 +20,11 @@ std::vector<Stakes::Stake> Stakes::atRisk() const {
     std::vector<Stake> stakes;
     for (const auto& saloon : world.saloons) {
         for (const auto& table : saloon.tables) {
-            if (!table->game) continue;
             for (const auto& seat : table->seats) {
                 const bool isLost = seat.botPlays && !seat.mayReturn;
-                if (seat.isFree() || seat.player->isHouse || seat.player->id.empty() || isLost) continue;
-                const int gold = table->rules.stake + seat.forfeit;
+                if (seat.isFree() || seat.player->isHouse || seat.player->isDeleted() || isLost) continue;
+                const int gold = (table->game ? table->rules.stake + seat.forfeit : 0) +
+                                 world.events.tournaments.feeAtRisk(*table, *seat.player);
                 if (gold > 0) stakes.push_back({seat.player->id, static_cast<double>(gold)});
             }
         }
@@ -42,7 +42,10 @@ void Stakes::giveBack() {
 void Stakes::endGames() {
     owed = atRisk();
     for (const auto& saloon : world.saloons) {
-        for (const auto& table : saloon.tables) table->game.reset();
+        for (const auto& table : saloon.tables) {
+            table->game.reset();
+            table->rules.tournament = noTournament;
+        }
     }
     giveBack();
 }

@@ -6,15 +6,15 @@ namespace server {
 
 class World;
 
-/** What players have paid for games that still run. They have it back when the server ends before the game:
- * at once, or after a crash at the next start. */
+/** What players have paid for games and tournaments that still run. They have it back when the server ends
+ * before those: at once, or after a crash at the next start. */
 class Stakes {
 public:
     explicit Stakes(World& world);
 
     /** Of the games that a crash ended. */
     void giveBack();
-    /** Ends all games, as nobody will be there to finish them. */
+    /** Ends all games and tournaments, as nobody will be there to finish them. */
     void endGames();
 
 private:

@@ -33,6 +33,8 @@ struct Player {
     /** In the language that they chose. */
     void warn(std::string_view turkish, std::string_view english) const;
     bool readsTurkish() const { return language == 0; }
+    /** Only then there is no id. Who deletes an account in a game sits there until its end. */
+    bool isDeleted() const { return id.empty(); }
     bool isOnline() const { return session || (isHouse && saloon); }
     /** Signed in, but the link is down; they may come back. */
     bool isAway() const;

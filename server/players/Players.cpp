@@ -56,7 +56,7 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
     const auto makeEmpty = [this]() -> Player& { return all.emplace_back(static_cast<int>(all.size()) + 1); };
     const auto forEachPerson = [this](const StoredItems<Player>::Visit& visit) {
         for (const auto& player : all) {
-            if (!player.isHouse && !player.id.empty()) visit(player);
+            if (!player.isHouse && !player.isDeleted()) visit(player);
         }
     };
     auto& accounts = store.keep<Player>("accounts", makeEmpty, forEachPerson);
