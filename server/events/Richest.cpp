@@ -10,7 +10,9 @@ Richest::Richest(World& world) {
     world.requests.serve(asks::seeRichest, [&world](Player& asking, const Fields&) {
         constexpr std::size_t longest = 100;
         std::vector<const Player*> players;
-        for (const auto& player : world.players) players.push_back(&player);
+        for (const auto& player : world.players) {
+            if (!player.isDeleted()) players.push_back(&player);
+        }
         std::ranges::stable_sort(players, std::ranges::greater{}, &Player::gold);
         players.resize(std::min(players.size(), longest));
 
