@@ -44,7 +44,7 @@ Pixels compose(const Atlas& atlas) {
 }
 
 void writePng(const Pixels& page, const std::filesystem::path& path) {
-    const std::unique_ptr<FILE, decltype(&std::fclose)> file(std::fopen(path.c_str(), "wb"), &std::fclose);
+    const std::unique_ptr<FILE, int (*)(FILE*)> file(std::fopen(path.c_str(), "wb"), &std::fclose);
     png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
     png_infop info = png_create_info_struct(png);
     if (!file || setjmp(png_jmpbuf(png))) {

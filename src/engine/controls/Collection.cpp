@@ -18,7 +18,7 @@ void Collection::insertAt(std::size_t index, Record record) {
 }
 
 void Collection::removeAt(std::size_t index) {
-    records.at(index);
+    at(index);  // throws
     records.erase(records.begin() + static_cast<std::ptrdiff_t>(index));
     send(Event::change);
 }
@@ -35,7 +35,7 @@ void Collection::removeAll() {
 }
 
 void Collection::updateAt(std::size_t index) {
-    records.at(index);
+    at(index);  // throws
     send(Event::change);
 }
 

@@ -73,9 +73,10 @@ void TouchRouter::send(Held& current, std::size_t from, std::size_t to) {
     if (path.empty()) return;
 
     const bool wasTelling = std::exchange(isTelling, true);
-    current.touch.path = &path;
+    Touch finger = current.touch;
+    finger.path = &path;
     Event event(Event::touched);
-    event.finger = &current.touch;
+    event.finger = &finger;
     event.target = path.front();
     const auto way = path;
     std::vector<std::shared_ptr<Owner::Life>> lives;

@@ -1,7 +1,7 @@
 // What the profile says, and what its buttons do.
 #include "ui/players/KisiBilgiEkrani2S.h"
 
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include "engine/text/Utf8.h"
 #include "facades/C.h"
