@@ -45,6 +45,7 @@ Message okeySaloons() {
 struct Saloons : Client {
     explicit Saloons(Edition edition) : Client(edition) {
         server().world().house.allowed = 0;
+        server().advance(5'000);  // it tells its own counts while nobody is there yet
         signsInAsGuest().waits(1);
         server().takesFirst = [this](server::Session&, const server::Request& request) {
             if (request.code != C::packetCodeIWantToEnterSaloon) return false;
