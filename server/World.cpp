@@ -33,10 +33,10 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       quickGames(*this),
       login(*this),
       emailChecks(*this) {
-    store.keep("clock", clockMoves).key("moved_by", &ClockMove::by);
+    store.keepOne("clock", *this).key("moved_by", &World::clockMovedBy);
     store.load();
     // Whoever steps a clock has already set it.
-    if (!clockMoves.empty() && !wire.clock.isStepped()) wire.clock.advance(clockMoves.front().by);
+    if (!wire.clock.isStepped()) wire.clock.advance(clockMovedBy);
     players.settle();
     events.league.settle();
     stakes.giveBack();
@@ -59,8 +59,7 @@ void World::saveSoon() {
 }
 
 void World::clockMoved(double milliseconds) {
-    if (clockMoves.empty()) clockMoves.emplace_back();
-    clockMoves.front().by += milliseconds;
+    clockMovedBy += milliseconds;
     events.timeMoved();
 }
 

@@ -87,13 +87,9 @@ public:
     std::vector<int> nextDeal;
 
 private:
-    struct ClockMove {
-        double by = 0;
-    };
-
     void saveSoon();
 
-    std::vector<ClockMove> clockMoves;  // their sum, or nothing
+    double clockMovedBy = 0;
     Timer saving;
 };
 
