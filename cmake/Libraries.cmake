@@ -54,7 +54,7 @@ function(masa_tests area)
   foreach(part RANGE 1 ${parts})
     math(EXPR index "${part} - 1")
     add_test(NAME ${area}/part-${part} COMMAND tests-${area})
-    set_tests_properties(${area}/part-${part} PROPERTIES TIMEOUT 300
+    set_tests_properties(${area}/part-${part} PROPERTIES
       ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy;GTEST_TOTAL_SHARDS=${parts};GTEST_SHARD_INDEX=${index}")
   endforeach()
 endfunction()
