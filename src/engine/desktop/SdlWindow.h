@@ -8,7 +8,7 @@ namespace engine {
 
 class SdlGraphics;
 
-/** A resizable desktop window. Its left mouse button is a finger, Escape is the back key. */
+/** A resizable desktop window. */
 class SdlWindow : public Window {
 public:
     SdlWindow(const std::string& title, int width, int height);
