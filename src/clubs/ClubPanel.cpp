@@ -20,7 +20,7 @@ constexpr Point counterOnTab{198, -9};
 ClubPanel::ClubPanel(std::shared_ptr<ClubData> club, bool openInfoSection)
     : ClubWindow(&MainClassS::removeClubPanel),
       currentClubData(std::move(club)),
-      wasOurClub(currentClubData->isMyClub()),
+      isOurs(currentClubData->isMyClub()),
       openInfoSectionAtInit(openInfoSection) {}
 
 void ClubPanel::initialize() {
@@ -35,7 +35,7 @@ void ClubPanel::initialize() {
     tabCounter->moveTo(counterOnTab);
     addCloseButton();
 
-    makePanelVisible(wasOurClub && !openInfoSectionAtInit ? chatTab : infoTab);
+    makePanelVisible(isOurs && !openInfoSectionAtInit ? chatTab : infoTab);
     refreshClubPanelNotificationCount();
 }
 
@@ -46,7 +46,7 @@ ClubPanel::Tab ClubPanel::addTab(double left, const char* textKey, const engine:
     addAt(clubLook::place(button, {left, tabTop, 0, 0}, Storage::getValue(textKey), tabText),
           std::size_t(indexOf(boardPicture.get())));
     addPicture(*button, icon, tabIcon)->setTouchable(false);
-    button->setVisible(wasOurClub);
+    button->setVisible(isOurs);
     add(tabContent)->moveTo(content.corner());
     const Tab tab{button, tabContent};
     button->on(Event::triggered, this, [this, tab] {
@@ -106,7 +106,11 @@ void ClubPanel::leaveChat() {
     chatPanel->keepWriting();
 }
 
-void ClubPanel::refreshJoinButton() { infoPanel->refreshJoinButton(); }
+void ClubPanel::refreshJoinButton() {
+    if (currentClubData->isMyClub()) isOurs = true;  // its leader let us in while we looked at it
+    for (const Tab* tab : {&chatTab, &infoTab}) tab->button->setVisible(isOurs);
+    infoPanel->refreshJoinButton();
+}
 
 void ClubPanel::refreshClubPanelNotificationCount() {
     if (!currentClubData->isMyClub()) return;

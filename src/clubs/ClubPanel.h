@@ -10,7 +10,7 @@ class ClubPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
     void makeWay() override;
-    bool isAboutOurClub() const override { return wasOurClub; }
+    bool isAboutOurClub() const override { return isOurs; }
 
     explicit ClubPanel(std::shared_ptr<ClubData> club, bool openInfoSection = false);
 
@@ -40,7 +40,9 @@ private:
         return club->clubID == currentClubData->clubID;
     }
 
-    const bool wasOurClub, openInfoSectionAtInit;
+    /** Until the window closes, since our club's has to go when we leave it. */
+    bool isOurs;
+    const bool openInfoSectionAtInit;
     Ref<ClubChatPanel> chatPanel;
     Ref<ClubInfoPanel> infoPanel;
     Tab chatTab, infoTab;
