@@ -6,20 +6,7 @@
 namespace {
 constexpr Size designSize{1280, 720};
 constexpr double buttonSide = 60;
-
-/** Beside its children touches reach what lies below. */
-class Layer : public Control {
-public:
-    Node* hitTest(Point local) override { return Container::hitTest(local); }
-};
-
 }  // namespace
-
-Ref<Container> addLayer(Control& panel) {
-    const auto layer = panel.add(make<Layer>());
-    layer->resizeTo({panel.ownWidth(), panel.ownHeight()});
-    return layer;
-}
 
 void placeRows(const Ref<List>& list, const Rectangle& rows) {
     constexpr double barWidth = 6, besideRows = 3;

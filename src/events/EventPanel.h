@@ -28,8 +28,19 @@ private:
     const double darkness;
 };
 
-/** A part of the panel that shows and hides as a whole, with the panel's own places. */
-Ref<Container> addLayer(Control& panel);
+/** A part of the panel that shows and hides as a whole, with the panel's own places. Beside its children
+ * touches reach what lies below. */
+class PanelLayer : public Control {
+public:
+    Node* hitTest(Point local) override { return Container::hitTest(local); }
+};
+
+template <class Layer = PanelLayer>
+Ref<Layer> addLayer(Control& panel) {
+    const auto layer = make<Layer>();
+    layer->resizeTo({panel.ownWidth(), panel.ownHeight()});
+    return panel.add(layer);
+}
 
 /** The list has its rows at that place, and the scroll bar beside them. */
 void placeRows(const Ref<List>& list, const Rectangle& rows);

@@ -3,10 +3,7 @@
 
 #include "events/EventPanel.h"
 
-class LoadingIcon;
-
-/** What the league is about: its levels, its rules, and what our last games won. A tab is built when it is
- * chosen for the first time. */
+/** What the league is about, in three tabs. Each is built when it is chosen for the first time. */
 class LeagueInformationPanel : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -23,18 +20,12 @@ private:
     enum Tab { leagues, rules, winnings };
     struct Page {
         Ref<MButton> button;
-        Ref<Container> layer;
+        Ref<PanelLayer> content;
     };
 
     void addTab(Tab tab, const char* key);
     void choose(Tab tab);
-    void buildLeagues(Container& layer);
-    void buildRules(Container& layer);
-    void buildWinnings(Container& layer);
-    static void addLeague(Container& layer, int level);
 
     std::array<Page, 3> pages;
     Ref<Image> chosenMark;
-    Ref<List> winningsList;
-    Ref<LoadingIcon> loadingicon;
 };
