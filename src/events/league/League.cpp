@@ -73,3 +73,8 @@ std::string League::getTimeText(double millisLeft) {
     return twoDigits(whole(hour)) + " : " + twoDigits(std::fmod(whole(minute), 60)) + " : " +
            twoDigits(std::fmod(whole(second), 60));
 }
+
+std::string League::getGoldText(double gold) {
+    constexpr double shortenedFrom = 9'000'000'000;
+    return engine::Tools::getShortedThousandNumberedString(gold, shortenedFrom);
+}

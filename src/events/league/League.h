@@ -73,6 +73,8 @@ public:
 
     /** What is left of the week: "4 days 3 h", and from 99 hours on "99 : 00 : 00". */
     static std::string getTimeText(double millisLeft);
+    /** An amount of gold; from nine billion on it is told in millions. */
+    static std::string getGoldText(double gold);
 
 private:
     static inline double lastLeagueRequestMillis = 0, lastWinningsRequestMillis = 0;

@@ -23,7 +23,6 @@ constexpr double withoutMedal = 120, withoutMedalIfRich = 130, rich = 100'000, v
 constexpr Point closePlace{1170, 32}, continuePlace{477, 505};
 constexpr Size continueSize{326, 60};
 constexpr double medalHeight = 75;
-constexpr double shortenedFrom = 9'000'000'000;
 constexpr int topLeague = 5, noMedal = -1;
 
 /** The small stars beside the new league: from its middle, and how large and tilted. */
@@ -31,8 +30,6 @@ struct Sparkle {
     double apart, middle, side, degrees;
 };
 constexpr Sparkle sparkles[] = {{212, 250, 66, 14}, {276, 190, 50, 22}, {322, 130, 36, 30}};
-
-std::string textOf(double gold) { return Tools::getShortedThousandNumberedString(gold, shortenedFrom); }
 
 }  // namespace
 
@@ -105,10 +102,11 @@ std::string LeagueFinalizedPanel::outcome() const {
 
 std::string LeagueFinalizedPanel::details() const {
     if (result.isInstant)
-        return Storage::getValue("LeagueInstantCompleteP1") + textOf(result.instantWinningsRequired) +
+        return Storage::getValue("LeagueInstantCompleteP1") +
+               League::getGoldText(result.instantWinningsRequired) +
                Storage::getValue("LeagueInstantCompleteP2");
     const std::string place = std::to_string(std::int64_t{result.position} + 1);
-    const std::string winnings = textOf(result.winnings);
+    const std::string winnings = League::getGoldText(result.winnings);
     if (PersistentData::getLanguage() == PersistentData::languageStringTR)
         return Storage::getValue("LeagueFinalsTR_P1") + winnings + Storage::getValue("LeagueFinalsTR_P2") +
                place + Storage::getValue("LeagueFinalsTR_P3");
@@ -125,7 +123,7 @@ void LeagueFinalizedPanel::addRewards() {
     addPicture(*this, Assets::Shine, around({494 + right, rewardsMiddle}, {104, 104}))->setAlpha(0.8);
     GoldAmount(*this, {469 + right, rewardsMiddle},
                {.sizes = {result.gold >= veryRich ? 28.0 : 34.0, 18}, .coin = 50, .gap = 12, .width = 165})
-        .show(textOf(result.gold));
+        .show(League::getGoldText(result.gold));
     if (!hasMedal) return;
     const int level = result.receivedMedalLevel;
     add(LeagueSigns::getMedalImage(level, medalHeight))->moveTo({702, 524});

@@ -25,7 +25,6 @@ constexpr double headerMiddle = 83;
 constexpr double listLeft = 318, listTop = 106, listHeight = 407, ownRowTop = 539, rowGap = 4;
 constexpr Point closePlace{1170, 32}, infoPlace{1170, 100};
 constexpr double buttonSide = 60, loadingSide = 100;
-constexpr double shortenedFrom = 9'000'000'000;
 
 Ref<List> addList(Container& to, double top, double height, bool isOwnRow) {
     using Row = MItemRendererLeaguePlayer;
@@ -121,8 +120,7 @@ void LeaguePanel::refresh_view() {
     star->show(League::currentLevel);
     levelLabel.setColor(LeagueSigns::getLeagueColor(League::currentLevel));
     levelLabel.show(LeagueSigns::getLeagueString(League::currentLevel));
-    instantAmount.show(
-        Tools::getShortedThousandNumberedString(table.instantLevelWinningsAmount, shortenedFrom));
+    instantAmount.show(League::getGoldText(table.instantLevelWinningsAmount));
     instantAmount.centreOn({instantPlace.x + instantPlace.width / 2, 601});
     fillLists();
     refreshTimeLayer();

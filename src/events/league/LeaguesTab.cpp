@@ -17,7 +17,6 @@ constexpr FittedText::Place namePlace{0, 386, 160}, captionPlace{0, 446, 160}, r
 constexpr Point rewardMiddle{80, 480};
 
 constexpr double shineAlpha = 0.4;
-constexpr double shortenedFrom = 9'000'000'000;
 
 }  // namespace
 
@@ -37,8 +36,7 @@ void LeaguesTab::addLeague(int level) {
     addPicture(*league, Assets::grayArea09, rewardBox);
     write(*league, captionPlace, {.sizes = {18}, .color = paleText}, Storage::getValue("Reward"));
     GoldAmount reward(*league, {}, {.sizes = {20, 14}, .coin = 26, .gap = 6, .width = 120});
-    reward.show(Tools::getShortedThousandNumberedString(League::table.topRewards.at(std::size_t(level)),
-                                                        shortenedFrom));
+    reward.show(League::getGoldText(League::table.topRewards.at(std::size_t(level))));
     reward.centreOn(rewardMiddle);
     if (level == League::currentLevel) addOurRank(*league, color);
 }

@@ -1,6 +1,6 @@
 #include "events/league/MItemRendererLeaguePlayer.h"
 
-#include "model/ListedPlayers.h"
+#include "events/league/League.h"
 #include "model/OurPlayer.h"
 #include "ui/DesignUnits.h"
 #include "ui/players/LeagueSigns.h"
@@ -16,10 +16,6 @@ constexpr double ownLightAlpha = 0.45;
 constexpr double winningsLeft = 410, rewardLeft = 606, rewardTop = 24;
 constexpr double medalHeight = 50, beforeReward = 54, besideMedal = 60, besideMedalIfLong = 50;
 constexpr double longReward = 999'999;
-/** From here on an amount is told in millions. */
-constexpr double shortenedFrom = 9'000'000'000;
-
-std::string textOf(double gold) { return Tools::getShortedThousandNumberedString(gold, shortenedFrom); }
 
 }  // namespace
 
@@ -68,9 +64,9 @@ void MItemRendererLeaguePlayer::commitData() {
 
     face.show(row->player);
     nameLabel.show(row->player->facebookName);
-    winnings.show(textOf(row->leagueEarnings));
+    winnings.show(League::getGoldText(row->leagueEarnings));
     reward.setVisible(row->leagueRewardGold > 0);
-    reward.show(textOf(row->leagueRewardGold));
+    reward.show(League::getGoldText(row->leagueRewardGold));
     showMedal(row->leagueMedalLevel);
     const double beside = row->leagueRewardGold > longReward ? besideMedalIfLong : besideMedal;
     reward.moveTo({rewardLeft + (row->leagueMedalLevel >= 0 ? beside : 0), middle});

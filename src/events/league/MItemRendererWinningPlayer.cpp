@@ -1,7 +1,7 @@
 #include "events/league/MItemRendererWinningPlayer.h"
 
 #include "events/EventPanel.h"
-#include "model/ListedPlayers.h"
+#include "events/league/League.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 
@@ -10,7 +10,6 @@ namespace {
 // Design units
 constexpr double middle = 37, winningsLeft = 410;
 constexpr Rectangle facePlace{14, 9, 57, 57};
-constexpr double shortenedFrom = 9'000'000'000;
 
 }  // namespace
 
@@ -34,5 +33,5 @@ void MItemRendererWinningPlayer::commitData() {
     nameLabel.show(game->player->facebookName);
     rematchLabel.setVisible(game->winningIsReplay);
     winnings.setVisible(!game->winningIsReplay);
-    winnings.show(Tools::getShortedThousandNumberedString(game->winningAmount, shortenedFrom));
+    winnings.show(League::getGoldText(game->winningAmount));
 }
