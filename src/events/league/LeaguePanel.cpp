@@ -56,7 +56,7 @@ void LeaguePanel::initialize() {
         LogicClass::mainClass->showLeagueInformationPanel();
     });
     loadingicon = add(make<LoadingIcon>(loadingSide));
-    loadingicon->moveTo({(width() - loadingSide) / 2, (height() - loadingSide) / 2});
+    loadingicon->moveTo({(ownWidth() - loadingSide) / 2, (ownHeight() - loadingSide) / 2});
 
     League::requestLeague();
     refresh_view();
