@@ -22,16 +22,22 @@ namespace {
 
 // Design units, from the panel's corner
 constexpr Size panelSize{920, 620};
-constexpr double titleHeight = 69, headingMiddle = 74;
+constexpr double titleHeight = 69;
+constexpr FittedText::Place headingPlace{20, 74, panelSize.width - 40};
 constexpr double firstCard = 42, cardStep = 293.3, cardTop = 118;
 constexpr Size cardSize{249.3, 356.7}, footSize{220, 69};
 constexpr double footTop = 518, leftFoot = 80, rightFoot = 620;
 constexpr int footTextSize = 15, sendTextSize = 14;
-constexpr double left = 34, cupTop = 57, cupStep = 150, cupSide = 64;
-constexpr Rectangle cupsPlace{left, 43, 467, 92}, chatPlace{left, 153, 467, 252},
-    inputPlace{left, 423, 270, 60}, playersPlace{566, 38, 320, 455};
+constexpr Rectangle cupsPlace{34, 43, 467, 92}, chatPlace{34, 153, 467, 252}, inputPlace{34, 423, 270, 60},
+    playersPlace{566, 38, 320, 455};
 constexpr Point sendPlace{318, 423};
 constexpr Size sendSize{183, 60};
+constexpr double firstCup = 48, cupStep = 150, cupTop = 57, cupSide = 64;
+constexpr double besideCup = 70, amountMiddle = 90, amountWidth = 72;
+// From a card's corner
+constexpr double feeLeft = 22, playersLeft = 131, factWidth = 98, captionMiddle = 174, valueMiddle = 199;
+constexpr FittedText::Place rewardCaption{20, 257, cardSize.width - 40};
+constexpr Point rewardMiddle{cardSize.width / 2, 291};
 
 constexpr int chatRequest = 6;
 /** So many more letters than the longest line still pass. */
@@ -88,8 +94,7 @@ void LandscapeTournament::initialize() {
 // ---- Choosing
 
 void LandscapeTournament::addChoice() {
-    write(*choice, {20, headingMiddle, panelSize.width - 40}, {.sizes = {22, 18}},
-          Storage::getValue("SelectTour"));
+    write(*choice, headingPlace, {.sizes = {22, 18}}, Storage::getValue("SelectTour"));
     for (std::size_t tier = 0; tier < tierCount; ++tier) addTier(tier);
     addFoot<MButtonGreen>(*choice, "Join", leftFoot)
         ->on(Event::triggered, this, &TournamentPanelS::createButton_click);
@@ -108,16 +113,17 @@ void LandscapeTournament::addTier(std::size_t number) {
     card->on(Event::triggered, this, [this, number] { tierTapped(number); });
     tiers[number] = card;
 
-    const FittedText::Look caption{.sizes = {15, 12}, .color = paleText}, value{.sizes = {20, 14}};
-    write(*card, {22, 174, 98}, caption, Storage::getValue("EntryFee"));
-    write(*card, {22, 199, 98}, value, Tools::getThousandNumberedString(tier.fee));
-    write(*card, {131, 174, 98}, caption, Storage::getValue("Pla"));
-    amountsOnCards[number] = FittedText(*card, {131, 199, 98}, value);
-    write(*card, {20, 257, cardSize.width - 40}, {.sizes = {17}, .color = paleText},
-          Storage::getValue("Reward"));
+    const auto addFact = [&card](double left, const char* key) {
+        write(*card, {left, captionMiddle, factWidth}, {.sizes = {15, 12}, .color = paleText},
+              Storage::getValue(key));
+        return FittedText(*card, {left, valueMiddle, factWidth}, {.sizes = {20, 14}});
+    };
+    addFact(feeLeft, "EntryFee").show(Tools::getThousandNumberedString(tier.fee));
+    amountsOnCards[number] = addFact(playersLeft, "Pla");
+    write(*card, rewardCaption, {.sizes = {17}, .color = paleText}, Storage::getValue("Reward"));
     GoldAmount reward(*card, {}, {.sizes = {26, 18}, .coin = 34, .gap = 8, .width = 160});
     reward.show(Tools::getThousandNumberedString(tier.reward));
-    reward.centreOn({cardSize.width / 2, 291});
+    reward.centreOn(rewardMiddle);
     selections[number] = addPicture(*card, Assets::tournamentSelect, {0, 0, cardSize.width, cardSize.height});
     selections[number]->setTouchable(false);
     select(number, isChosenAtFirst(number, lastChoice[number]));
@@ -167,9 +173,9 @@ void LandscapeTournament::showWaiting() {
 void LandscapeTournament::addWaitingRoom() {
     addPicture(*waitingRoom, Assets::ConsBkg8, cupsPlace);
     for (std::size_t tier = 0; tier < tierCount; ++tier) {
-        const double cupLeft = left + 14 + double(tier) * cupStep;
-        addPicture(*waitingRoom, tierOf(tier).cup, {cupLeft, cupTop, cupSide, cupSide});
-        amountsAtCups[tier] = FittedText(*waitingRoom, {cupLeft + 70, 90, cupStep - 78},
+        const double left = firstCup + double(tier) * cupStep;
+        addPicture(*waitingRoom, tierOf(tier).cup, {left, cupTop, cupSide, cupSide});
+        amountsAtCups[tier] = FittedText(*waitingRoom, {left + besideCup, amountMiddle, amountWidth},
                                          {.sizes = {24, 16}, .align = TextAlign::left});
     }
     addChat();
