@@ -221,12 +221,15 @@ TEST_F(Yuzbir, ComingBackFindsMeldsPointsAndTargets) {
         .byte(0x43)
         .byte(72)
         .byte(0x44);
-    state.byte(0).byte(1).byte(2).byte(1);
+    state.byte(1).flag(false).flag(false).flag(true).byte(2).byte(73).byte(0x57).byte(74).byte(0x57);
+    state.byte(1).byte(2).byte(1);
     client.deals(richHand).hears(state).waits(0.7);
     EXPECT_EQ(client.table().currentTurn, 200);
     EXPECT_EQ(client.game().open101Value, 111);
     EXPECT_TRUE(client.game().hasOpened());
     EXPECT_THAT(client.game().melds, SizeIs(1));
+    ASSERT_THAT(client.game().pairs, SizeIs(1));
+    EXPECT_THAT(client.game().pairs[0]->tiles, SizeIs(2));
     EXPECT_TRUE(client.table().arrayPlayers[2]->disconnectedBotIsPlaying);
     client.presses("LayOne").waits(0.5);
     EXPECT_THAT(client.game().melds[0]->tiles, SizeIs(4)) << "the red 5 fits behind the 4";

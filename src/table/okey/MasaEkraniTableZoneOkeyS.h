@@ -19,7 +19,6 @@ public:
     void masayaGiriliyor() override;
     void dropWaitingResult() override;
 
-    void arrived_packetCodeOkeyStartTiles(Body& body) override;
     void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;
     void arrived_packetCodeOkeyDropHappened(Body& body) override;
     void arrived_packetCodeGameCurrentStatus(Body& body) override;
@@ -45,7 +44,7 @@ private:
     bool isQuickGameOver(const Table& table) const override;
 
     // Deal
-    void okeyStartTiles(const Deal& deal);
+    void begin(const Deal& deal) override;
     void clearTable() override;
 
     // Turns

@@ -24,7 +24,6 @@ public:
     void refreshClubNotificationCount() override;
     void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
 
-    void arrived_packetCodeOkeyStartTiles(Body& body) override;
     void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;
     void arrived_packetCodeOkeyDropHappened(Body& body) override;
     void arrived_packetCodeGameCurrentStatus(Body& body) override;
@@ -73,7 +72,9 @@ private:
 
     // Deal
     void clearTable() override;
-    void begin(const Deal& deal);
+    void begin(const Deal& deal) override;
+    struct RunningGame;
+    RunningGame readRunningGame(Body& body, int seats) const;
     void order(Order how);
     TilesOf101& game101() const;
 
@@ -92,6 +93,14 @@ private:
     void tileAdded(Body& body);
     /** By somebody else; the okey with that number, if any, goes to them. */
     void addTile(const Tile& tile, const TilesOf101::Meld& meld, bool isAtEnd, int okeySet);
+    /** A meld as the server tells it. */
+    struct ToldMeld {
+        bool isSet, isPair;
+        std::vector<Tile> tiles;
+    };
+    static ToldMeld readMeld(Body& body);
+    /** Its tiles fly from that seat, or from the middle of the table. */
+    void layMeld(const ToldMeld& told, int seat);
     std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
     void showCenterNotification(const std::string& text);
     void refreshScoreAndPenaltyRounds();
