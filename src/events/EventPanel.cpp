@@ -1,10 +1,10 @@
 #include "events/EventPanel.h"
 
+#include "ui/DesignArea.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButton.h"
 
 namespace {
-constexpr Size designSize{1280, 720};
 constexpr double buttonSide = 60;
 }  // namespace
 
@@ -15,7 +15,7 @@ void placeRows(const Ref<List>& list, const Rectangle& rows) {
 }
 
 void EventPanel::initialize() {
-    setNewSize(designSize);
+    setNewSize({designWidth, designHeight});
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, darkness);
     if (darkness == noDimming) vyrShadow->setTouchable(false);
     Panel::initialize();

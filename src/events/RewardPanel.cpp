@@ -2,6 +2,7 @@
 
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 #include "ui/FittedText.h"
 #include "ui/MStaticPlumo.h"
@@ -10,13 +11,13 @@
 namespace {
 
 // Design units
-constexpr Size designSize{1280, 720}, ribbonSize{492, 82};
+constexpr Size ribbonSize{492, 82};
 constexpr double ribbonLeft = 394, ribbonMiddle = 37, titleMargin = 60;
 
 }  // namespace
 
 void RewardPanel::begin(double dimming) {
-    setNewSize(designSize);
+    setNewSize({designWidth, designHeight});
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
     Panel::initialize();
 }

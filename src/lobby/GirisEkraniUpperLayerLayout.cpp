@@ -11,6 +11,7 @@
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
 #include "topbar/UstBilgiEkraniS.h"
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 #include "ui/buttons/MButtonVariants.h"
 #include "ui/players/ClubAmblem.h"
@@ -31,7 +32,6 @@ constexpr Color goldColor = 0xFFDF01;
 constexpr Color deeperFill = 0xE0B080;
 
 // And from the right one, as in a screen of this width.
-constexpr double designWidth = 1280;
 constexpr double buttonSide = 78, buttonTop = 40, firstButton = 1162, labelledStep = 160;
 constexpr double labelMiddle = 127 - buttonTop, labelWidth = 150;
 /** Okey shows its social button where this much is free beside the design area. */

@@ -6,6 +6,7 @@
 #include "lobby/GirisEkraniS.h"
 #include "lobby/GirisEkraniSaloonsLayer.h"
 #include "texts/Storage.h"
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 
 namespace {
@@ -13,7 +14,6 @@ namespace {
 using Variant = MButtonQuickGame::Variant;
 
 // Design units
-constexpr double designWidth = 1280;
 constexpr Size buttonSize{288, 418};
 constexpr double rowTop = 204, rowGap = 20;
 constexpr Rectangle onlineBox{510, 150, 260, 44};

@@ -1,12 +1,12 @@
 #include "results/GinHandRow.h"
 
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 #include "ui/FittedText.h"
 
 namespace {
 
 // Design units
-constexpr Size designSize{1280, 720};
 constexpr double left = 220, topRow = 180, bottomRow = 405;
 constexpr double cardScale = 0.75, betweenMelds = 20;
 constexpr Size borderSize{100, 183};
@@ -50,8 +50,8 @@ Ref<GenericCardS> GinHandRow::newCard(Container& layer, const Card& face) const 
     card->setScale(cardScale);
     card->setVisible(false);
     // Beyond the edge of whatever window there is.
-    const double away = designSize.height + Start::paddingHeight;
-    card->moveTo({(designSize.width - card->width()) / 2, side == Side::top ? -away : away});
+    const double away = bottomEdge();
+    card->moveTo({(designWidth - card->width()) / 2, side == Side::top ? -away : away});
     return card;
 }
 

@@ -1,10 +1,12 @@
 #include "session/StageFit.h"
 
+#include "ui/DesignArea.h"
+
 using engine::Size;
 
 namespace {
 
-constexpr Size landscapeDesign{1280, 720}, portraitFallback{300, 300};
+constexpr Size landscapeDesign{designWidth, designHeight}, portraitFallback{300, 300};
 constexpr double smallestSide = 10;
 constexpr double dotsPerInchOfDesign = 136, smallestScale = 0.1;
 

@@ -3,6 +3,7 @@
 #include "assets/Assets.h"
 #include "signin/BaglanmaEkraniS.h"
 #include "signin/EmailSignIn.h"
+#include "ui/DesignArea.h"
 #include "ui/MTextArea.h"
 #include "ui/buttons/MButton.h"
 #include "ui/screens/LoadingScreen.h"
@@ -10,7 +11,7 @@
 namespace {
 
 // Design units
-constexpr Size designArea{1280, 720}, waySize{320, 75};
+constexpr Size waySize{320, 75};
 constexpr double usualGap = 20, waysBottom = 67;
 // Four ways are as wide as the design area and a little more: so much narrower they get on narrow screens.
 constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
@@ -50,7 +51,7 @@ void LandscapeSignIn::dressAppleWay(MButton& button) {
 
 void LandscapeSignIn::resizeNow() {
     const double margin = Start::paddingWidth;
-    optionsButton->moveTo({designArea.width - iconRight - iconSize + margin, iconTop});
+    optionsButton->moveTo({designWidth - iconRight - iconSize + margin, iconTop});
     writeTexts();
     emailSignIn->moveTo(emailPlace.corner());
     emailSignIn->resizeNow(emailPlace.size());
@@ -67,9 +68,9 @@ void LandscapeSignIn::resizeNow() {
 void LandscapeSignIn::placeRow(const std::vector<Ref<MButton>>& row, double gap) {
     double width = -gap;
     for (const auto& button : row) width += button->width() + gap;
-    double left = std::round((designArea.width - width) / 2);
+    double left = std::round((designWidth - width) / 2);
     for (const auto& button : row) {
-        button->moveTo({left, designArea.height - waysBottom - button->height()});
+        button->moveTo({left, designHeight - waysBottom - button->height()});
         left += button->width() + gap;
     }
 }

@@ -1,6 +1,7 @@
 #include "table/ChatCalloutS.h"
 
 #include "facades/Start.h"
+#include "ui/DesignArea.h"
 #include "ui/Emoji.h"
 #include "ui/MStaticPlumo.h"
 
@@ -103,13 +104,12 @@ double ChatCalloutS::wishedCentre() const {
                       : alignWith == Side::right ? screenWidth - atSide
                                                  : screenWidth / 2;
     if (Start::isOkey && alignWith != Side::right) onScreen += besideFace;
-    return onScreen - Start::paddingWidth;
+    return fromLeft(onScreen);
 }
 
 void ChatCalloutS::place() {
     if (!isOnStage()) return;
-    // The table stands right of the screen's edge by the side margin.
-    const double edge = form().edge, left = edge - Start::paddingWidth;
+    const double edge = form().edge, left = fromLeft(edge);
     const double right = left + stage()->width() - 2 * edge;
     setX(std::round(std::max(left, std::min(wishedCentre() - width() / 2, right - width()))));
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <cmath>
 
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 
 // Pictures that lie behind everything: in the middle of the screen, with their own size or, in a window of an
@@ -16,9 +17,8 @@ inline Rectangle placeOfGround(const Rectangle& screen, Size own = usualGround) 
 
 /** The whole screen, as what is laid out in the design area sees it. */
 inline Rectangle screenAroundDesign() {
-    constexpr Size design{1280, 720};
-    return {-Start::paddingWidth, -Start::paddingHeight, design.width + 2 * Start::paddingWidth,
-            design.height + 2 * Start::paddingHeight};
+    return {fromLeft(0), fromTop(0), designWidth + 2 * Start::paddingWidth,
+            designHeight + 2 * Start::paddingHeight};
 }
 
 /** For a screen in the design area; it follows the window. */

@@ -2,13 +2,14 @@
 
 #include "assets/Assets.h"
 #include "facades/Start.h"
+#include "ui/DesignArea.h"
 
 namespace {
-constexpr double screenWidth = 1280, bandWidth = 535, bandHeight = 60;  // design units
+constexpr double bandWidth = 535, bandHeight = 60;  // design units
 }
 
 void NotificationZone2S::initialize() {
-    setX((screenWidth - bandWidth) / 2);
+    setX((designWidth - bandWidth) / 2);
     makeBand({.picture = Assets::NotificationTop2,
               .width = bandWidth,
               .height = bandHeight,

@@ -1,6 +1,7 @@
 #include "ui/screens/LoadingScreen.h"
 
 #include "texts/Storage.h"
+#include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/StageGround.h"
@@ -8,8 +9,7 @@
 namespace {
 
 // Design units, from here on
-constexpr Size designArea{1280, 720};
-constexpr Size background{1280.0 / 1600 * 2046, 1280.0 / 1600 * 1308};
+constexpr Size background{designWidth / 1600 * 2046, designWidth / 1600 * 1308};
 constexpr Point logoPlace{640, 290};
 constexpr double largeRaysSize = 580 * 1.1 * 1.2, smallRaysSize = 580 * 1.1;
 // The picture's corners are empty. Left out, they needn't be drawn anew as it turns.
@@ -129,7 +129,7 @@ void LoadingScreen::addHint() {
     if (keys.empty()) return;
     const auto hint =
         add(MStaticPlumo::getUbuntuLabel(hintSize, engine::white, TextAlign::center, 0, false, true));
-    hint->setWidth(designArea.width);
+    hint->setWidth(designWidth);
     hint->setY(hintTop);
     hint->setAlpha(hintAlpha);
     const int chosen = Tools::getRandomNumber(0, static_cast<int>(keys.size()) - 1);

@@ -2,10 +2,10 @@
 
 #include "assets/Assets.h"
 #include "facades/Start.h"
+#include "ui/DesignArea.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
-constexpr Size designArea{1280, 720};
 constexpr double lineWidth = 4;
 constexpr double lineAlpha = 0.25;
 }  // namespace
@@ -19,7 +19,7 @@ void ScreenBorderShowerS::initialize() {
 void ScreenBorderShowerS::fitStage() {
     disposeChildren();
     moveTo({Start::paddingWidth, Start::paddingHeight});
-    const double across = designArea.width, down = designArea.height;
+    const double across = designWidth, down = designHeight;
     const Rectangle lines[] = {{0, 0, across, lineWidth},
                                {0, 0, lineWidth, down},
                                {across - lineWidth, 0, lineWidth, down},
