@@ -13,8 +13,9 @@
 
 namespace {
 
-constexpr Size card{104, 144}, slotSize{103, 144}, traySize{330, 152}, buttonSize{156, 59}, addSize{60, 60};
-constexpr double middle = 640, rowMiddle = 340;
+constexpr Size card = GenericCardS::sizeInRummy;
+constexpr Size slotSize{103, 144}, traySize{330, 152}, buttonSize{156, 59}, addSize{60, 60};
+constexpr double middle = designWidth / 2, rowMiddle = 340;
 
 constexpr ValueBox::Places teamPlaces{{15, 0, 57, 56}, {35, 3}, {70, 13}};
 constexpr Point goldPlace{14, 35}, teamPlace{19, 86.5};

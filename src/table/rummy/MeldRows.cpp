@@ -1,7 +1,9 @@
 #include "table/rummy/MeldRows.h"
 
+#include "ui/DesignArea.h"
+
 namespace {
-constexpr double middle = 640, asideOfTwo = 320;
+constexpr double middle = designWidth / 2, asideOfTwo = 320;
 constexpr double gap = 10, rowGap = 5;
 }  // namespace
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/drawing/Geometry.h"
+#include "ui/pieces/GenericCardS.h"
 
 /** Where the opened melds stand: one in the middle, two left and right of it, more in rows from the left,
  * each new row above the one before. Design units. */
@@ -11,7 +11,7 @@ struct MeldRows {
     explicit MeldRows(const std::vector<int>& melds);
 
     struct Place {
-        engine::Point first;
+        Point first;
         double width;
         double middle() const { return first.x + width / 2; }
     };
@@ -20,7 +20,8 @@ struct MeldRows {
     /** Where the next meld of the last row would begin. */
     double end = left;
 
-    static constexpr engine::Size card{104 * 0.65, 144 * 0.65};
+    static constexpr Size card{GenericCardS::sizeInRummy.width * GenericCardS::meldTargetScale,
+                               GenericCardS::sizeInRummy.height* GenericCardS::meldTargetScale};
     /** Of its cards one sees the rank and a suit. */
     static constexpr double step = card.width * 0.4;
     /** At the window's edges stand badges. */

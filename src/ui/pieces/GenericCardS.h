@@ -55,6 +55,7 @@ public:
     /** Of cards in opened melds, and of small ones. */
     static constexpr double meldTargetScale = 0.65;
     static Size normalSize();
+    static constexpr Size sizeInRummy{104, 144};
     static Size smallSize();
 
 private:
