@@ -193,5 +193,5 @@ void MasaEkraniTableZoneGinS::refreshTable(double seconds) {
     dropArea->setVisible(table && table->gameStarted && !game->isEmpty());
     stockBelow->setVisible(game->stockTop() != nullptr);
     refreshDeadwood();
-    refreshMeldAreaButtons();
+    refreshActionButtons();
 }

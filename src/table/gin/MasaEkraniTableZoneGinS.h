@@ -52,7 +52,7 @@ private:
     void tilt(const Widget& card);
 
     // Moves
-    void refreshMeldAreaButtons();
+    void refreshActionButtons();
     void refreshDeadwood();
     void refreshScoreArea();
     /** Pass and finish share one pause. */

@@ -36,7 +36,7 @@ void MasaEkraniTableZoneGinS::refreshDeadwood() {
                           (table->knockValue == 0 ? "GIN" : std::to_string(table->knockValue)));
 }
 
-void MasaEkraniTableZoneGinS::refreshMeldAreaButtons() {
+void MasaEkraniTableZoneGinS::refreshActionButtons() {
     const auto table = OurPlayer::activeTable;
     const int held = game->amountIn(CardInfo::areaHAND);
     const auto& hand = cards().found();

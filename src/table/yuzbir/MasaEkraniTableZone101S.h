@@ -52,6 +52,8 @@ private:
     void placeAll();
     void placePiles();
     void placeScores();
+    /** What everybody opened with, and their penalties. */
+    void refreshScoreAndPenaltyRounds();
     void refreshTexts();
     void refreshTopLeftArea() override;
 
@@ -83,7 +85,9 @@ private:
     void discarded(const Tile& tile);
     void missedTurn(int missesLeft);
     void rollBack();
-    Point centreOfBadgeForMelds(int seat) const;
+    // For the usage log
+    std::string rackState() const;
+    std::string state() const;
 
     // GameEvents
     void timeChanged(Body& body);
@@ -101,9 +105,9 @@ private:
     static ToldMeld readMeld(Body& body);
     /** Its tiles fly from that seat, or from the middle of the table. */
     void layMeld(const ToldMeld& told, int seat);
+    Point centreOfBadgeForMelds(int seat) const;
     std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
     void showCenterNotification(const std::string& text);
-    void refreshScoreAndPenaltyRounds();
     /** Counts what the rack is worth, and shows it with the targets. */
     void refreshMeldPoints();
     void refreshMeldTargetTexts();
@@ -123,9 +127,6 @@ private:
     void gatherBack();
     void followHeldTile();
     std::optional<TilesOf101::Row> rowUnder(const GenericTileS& tile, Rectangle& place) const;
-    // For the usage log
-    std::string rackState() const;
-    std::string state() const;
 
     // Ending
     void showEndingPanel();
@@ -134,7 +135,6 @@ private:
     Running endingCall;
     double lastIWillAddSendTime = 0;
     std::size_t lastUsedNotifyZone = 2;
-    int receivedFromPile = -1;
 
     Ref<Image> board, layoffArea, layoffAreaGreenRowVisible;
     Ref<MButton> menuButton, chatButton, pairsButton, runsButton, buttonUndoTakeLeft;
