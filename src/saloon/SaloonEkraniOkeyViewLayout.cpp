@@ -54,10 +54,6 @@ Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>
     return list;
 }
 
-engine::Paddings paddingsInPixels() {
-    return {aroundRows.left, aroundRows.top, aroundRows.right, aroundRows.bottom};
-}
-
 /** Only what lies between its head and its foot grows with the screen. */
 Ref<Image> addPanel(Container& to, const engine::TextureRef& picture) {
     const auto texture = getTex(picture);
@@ -128,7 +124,7 @@ void SaloonEkraniOkeyView::addTables() {
                                       .columnWidth = MItemRendererOkeyViewTable::targetWidth,
                                       .gapAcross = cardGap,
                                       .gapDown = cardGap,
-                                      .paddings = paddingsInPixels()});
+                                      .paddings = aroundRows});
     tablesList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewTable>()); });
     tablesShade = addShade(*tablesLayer, tablesShadeWidth);
 }
@@ -149,7 +145,7 @@ void SaloonEkraniOkeyView::addPlayers() {
     onlineAmountLabel = FittedText(*playersLayer, onlinePlace, lookOf(amountSize, TextAlign::right));
 
     playersList = addList(*playersLayer, playersWidth, players);
-    playersList->setLayout(VerticalLayout{.gap = playerGap, .paddings = paddingsInPixels()});
+    playersList->setLayout(VerticalLayout{.gap = playerGap, .paddings = aroundRows});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererOkeyViewPlayer>()); });
     playersList->on(Event::longPress, this, &SaloonEkraniOkeyView::playersListRowSelected);
     playersShade = addShade(*playersLayer, playersShadeWidth);

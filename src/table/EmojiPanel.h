@@ -11,7 +11,6 @@ public:
         return code >= emojiStartIndex && code < emojiStartIndex + emojiCount;
     }
 
-    /** Pixels. */
     explicit EmojiPanel(Size size) { resizeTo(size); }
 
 protected:

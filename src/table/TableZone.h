@@ -54,7 +54,7 @@ public:
 
     // What the screen asks
 
-    /** Only upright tables leave their size to the screen: pixels, but the padding is in design units. */
+    /** Only upright tables leave their size to the screen. */
     virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}
     /** Whether the chat says who became host. */
     virtual bool tellsWhoHosts() const { return false; }

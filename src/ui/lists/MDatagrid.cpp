@@ -34,13 +34,13 @@ void MDatagrid::initialize() {
 
 void MDatagrid::calculateRenderPropertiesWidths() {
     double fixed = 0;
-    for (const auto& column : *columns) fixed += std::max(0.0, column.fixedToPixelAmount);
+    for (const auto& column : *columns) fixed += std::max(0.0, column.fixedWidth);
     const double rest = std::max(0.0, ownWidth() - fixed);
     // Fixed columns that are wider than the grid shrink together.
     const double shrink = fixed > ownWidth() ? ownWidth() / fixed : 1;
     for (auto& column : *columns)
-        column.calculatedWidth = std::round(
-            column.fixedToPixelAmount < 0 ? rest * column.widthPercent : shrink * column.fixedToPixelAmount);
+        column.calculatedWidth =
+            std::round(column.fixedWidth < 0 ? rest * column.widthShare : shrink * column.fixedWidth);
 }
 
 void MDatagrid::repositionLists() {

@@ -12,9 +12,9 @@ struct MItemRendererProperties {
     static constexpr double scrollBarRoom = 6;
 
     /** Design units; without them the column shares the width that the others leave. */
-    double fixedToPixelAmount = -1;
+    double fixedWidth = -1;
     /** Its share of the width that is left, as a fraction. */
-    double widthPercent = 0;
+    double widthShare = 0;
     Shows shows = Shows::text;
     /** Design units. */
     double padding = 0, paddingY = 0;
