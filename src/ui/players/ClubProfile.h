@@ -1,0 +1,26 @@
+#pragma once
+#include "ui/FittedText.h"
+#include "ui/players/ProfileView.h"
+
+class ClubAmblem;
+
+/** The profile of the game with clubs: an upright panel with the face on top, and the way to the club. */
+class ClubProfile : public ProfileView {
+public:
+    explicit ClubProfile(KisiBilgiEkrani2S& popup);
+    void show(const ProfileNews& news) override;
+
+protected:
+    void initialize() override;
+
+private:
+    void addTexts();
+    void addClub();
+    void showClub(const ProfileNews& news);
+
+    FittedText nameLabel, goldLabel, levelLabel;
+    Ref<Label> statistics, clubLabel;
+    Ref<Image> crown;
+    Ref<ClubAmblem> clubAmblem;
+    Ref<MButton> clubButton;
+};
