@@ -4,9 +4,9 @@
 the first screen and the table.
 
 Takes the folders of one or more release builds, which take turns, so that all meet the same machine. Needs an X screen
-of 1280 x 800 (xvfb-run gives one) and xdotool, and no server that runs already:
+of 1280 x 900 (xvfb-run gives one) and xdotool, and no server that runs already:
 
-    xvfb-run -s "-screen 0 1280x800x24" benchmarks/programs.py build/release [OTHER BUILD...]
+    xvfb-run -s "-screen 0 1280x900x24" benchmarks/programs.py build/release [OTHER BUILD...]
         [--edition NAME] [--pictures FOLDER]
 """
 import argparse
@@ -21,12 +21,11 @@ import time
 EDITIONS = ("okey", "101", "gin", "rummy500", "pisti")
 STARTS = 10
 SECONDS_AT_REST = 10
-SCREEN = 1280, 800
-# The window's size, which stands in the screen's middle; where in it a guest signs in; what has to be closed before
-# the lobby and the table are seen.
-LANDSCAPE = (1280, 720), (810, 612), ((1199, 46),)
-YUZBIR = (1280, 720), (810, 612), ((1166, 84),)
-PISTI = (480, 800), (240, 406), ((416, 295), (375, 37))
+SCREEN = 1280, 900
+# Where in the window a guest signs in; what has to be closed before the lobby and the table are seen.
+LANDSCAPE = (810, 612), ((1199, 46),)
+YUZBIR = (810, 612), ((1166, 84),)
+PISTI = (240, 406), ((416, 295), (375, 37))
 
 # Of the screen's middle: so bright is a pixel at least, from 0 to 255, in the mean of its colours, once something is
 # painted.
@@ -108,7 +107,7 @@ def at_rest(build, edition, home, pictures):
     server = subprocess.Popen([f"{build}/masa-server", "--edition", edition, "--data", "none"], text=True,
                               stdin=subprocess.PIPE, stdout=subprocess.DEVNULL)
     client = start(build, edition, home)
-    (width, height), guest, closing = {"101": YUZBIR, "pisti": PISTI}.get(edition, LANDSCAPE)
+    guest, closing = {"101": YUZBIR, "pisti": PISTI}.get(edition, LANDSCAPE)
 
     def tell(command):
         server.stdin.write(command + "\n")
@@ -116,9 +115,9 @@ def at_rest(build, edition, home, pictures):
         time.sleep(1)
 
     def tap(place):
-        x, y = place[0] + (SCREEN[0] - width) // 2, place[1] + (SCREEN[1] - height) // 2
-        subprocess.run(["xdotool", "mousemove", str(x), str(y), "sleep", "0.1", "mousedown", "1", "sleep", "0.15",
-                        "mouseup", "1", "sleep", "0.5"], check=True)
+        subprocess.run(["xdotool", "search", "--onlyvisible", "--class", "masa", "mousemove", "--window", "%1",
+                        *map(str, place), "sleep", "0.1", "mousedown", "1", "sleep", "0.15", "mouseup", "1",
+                        "sleep", "0.5"], check=True)
 
     def measure(place):
         if pictures:  # of what is measured
