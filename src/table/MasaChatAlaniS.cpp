@@ -155,8 +155,9 @@ void MasaChatAlaniS::makeInvisible() {
 void MasaChatAlaniS::mouse_click(Event& press) {
     const Point place = press.as<Point>();
     if (!isVisible() || place.x <= width() * edgeTolerance) return;
-    makeInvisible();
+    // First: closed, it shows the shortcuts again, in wide windows under this very press.
     if (const auto table = LogicClass::mainClass->getMasaEkrani()) table->closedByPress(place);
+    makeInvisible();
 }
 
 void MasaChatAlaniS::resetChatContainerSize() {

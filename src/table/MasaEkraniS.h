@@ -80,7 +80,7 @@ public:
     void addChatMessageToChatZone(const std::string& line);
     void toggleChatZoneVisibility();
     void openMasaMenuPanel();
-    /** Chat, menu or viewer went with a press beside them. That press does nothing else at the table, but our
+    /** Chat, menu or viewer go with a press beside them. That press does nothing else at the table, but our
      * own tiles and cards can still be taken up with it. */
     void closedByPress(Point place);
 
