@@ -1,5 +1,4 @@
 // The data grids of the Pişti screens that list players or tables.
-#include "facades/Start.h"
 #include "saloon/SaloonEkraniS.h"
 #include "ui/lists/MDatagrid.h"
 #include "ui/lists/MItemRenderer.h"

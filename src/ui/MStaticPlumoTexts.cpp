@@ -1,5 +1,4 @@
 // Looks of texts, and labels.
-#include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {

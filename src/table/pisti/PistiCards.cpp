@@ -1,6 +1,5 @@
 #include "table/pisti/PistiCards.h"
 
-#include "facades/Start.h"
 #include "table/pisti/CardPositions.h"
 
 namespace {

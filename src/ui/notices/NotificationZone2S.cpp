@@ -1,7 +1,6 @@
 #include "ui/notices/NotificationZone2S.h"
 
 #include "assets/Assets.h"
-#include "facades/Start.h"
 #include "ui/DesignArea.h"
 
 namespace {
