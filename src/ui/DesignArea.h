@@ -1,4 +1,4 @@
-// The area on which landscape screens are laid out. It stands in the window's middle, so the window's edges lie
+// The area on which landscape screens are laid out. It stands in the middle of the window, whose edges lie
 // beside it. Design units.
 #pragma once
 #include "facades/Start.h"
