@@ -114,7 +114,7 @@ void QuickGames::match(Player& first) {
         rules = *shared;
         players.push_back(search.player);
     }
-    if (players.size() == 1 && !own.withHouse) return;  // until somebody else comes
+    if (players.size() == 1 && !own.withHouse) return waitForOthers(own);
     std::erase_if(searches,
                   [&](const Search& search) { return std::ranges::count(players, search.player) > 0; });
     seat(players, rules);

@@ -105,6 +105,19 @@ TEST_F(Seats, ASearchWaitsForALinkThatIsDown) {
     EXPECT_NE(tableOf(ada), nullptr);
 }
 
+TEST_F(Seats, PeopleWhoWantNoHouseFindEachOtherAfterALostLink) {
+    for (auto* player : {&ada, &bob}) player->signIn();
+    ada.send(searchForAGame(false));
+    passes(5);
+    ada.loseLink();
+    bob.send(searchForAGame(false));
+    passes(5);
+    ASSERT_TRUE(ada.comeBack());
+    passes(5);
+    EXPECT_NE(tableOf(ada), nullptr);
+    EXPECT_EQ(tableOf(ada), tableOf(bob));
+}
+
 TEST_F(Seats, AGameWaitsForALinkThatIsDown) {
     sitTogether();
     passes(8);
