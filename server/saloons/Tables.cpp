@@ -151,7 +151,7 @@ void Tables::leave(Player& player, Departure why) {
         const bool isFull = std::ranges::none_of(table->seats, &Table::Seat::botPlays);
         const bool costsPoints = world.wire.edition == Edition::pisti && isFull;
         place.botPlays = true;
-        place.mayReturn = why == Departure::linkLost;
+        place.mayReturn = why == Departure::linkLost && !player.isDeleted();
         place.forfeit = costsPoints ? std::min(pointsForLeaving, static_cast<int>(player.gold)) : 0;
         ++player.gamesLeft;
         if (place.forfeit > 0) world.pay(player, -place.forfeit);
