@@ -255,6 +255,12 @@ TEST_F(MarkedSeats, WhoGetsWhatABotWonHasWon) {
     }
 }
 
+TEST_F(MarkedSeats, WhoeverIsAwayGetsNoMoreThanTheirStakeFromATie) {
+    GameRounds::Outcome tie{.drawn = {true, true}, .gold = {2'000, 2'000}};
+    GameRounds::passOn(tableOf("rphh", 0), tie);
+    EXPECT_THAT(tie.gold, testing::ElementsAre(1'000, 3'000, 0, 0));
+}
+
 TEST_F(MarkedSeats, GoldIsNeverMadeNorLostWhileSomebodyIsThere) {
     for (int number = 0; number < 2 * 256; ++number) {
         std::string players;
