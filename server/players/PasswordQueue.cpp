@@ -14,6 +14,7 @@ constexpr int needsOfPlayers = 3;
 }  // namespace
 
 void PasswordQueue::add(Session& session, std::function<void()> action) {
+    if (waiting.empty()) asked.clear();
     waiting.push_back({&session, std::move(action)});
     ++asked[&session];
     if (waiting.size() > mostWaiting) sendSomebodyAway();
@@ -34,7 +35,6 @@ bool PasswordQueue::runNext() {
     if (waiting.empty()) return false;
     const auto next = std::move(waiting.front());
     waiting.pop_front();
-    if (waiting.empty()) asked.clear();
     if (!next.session->hasEnded()) next.session->attempt(next.action);
     return true;
 }
