@@ -2,6 +2,9 @@
 #include "engine/tree/TapShield.h"
 #include "support/Pictures.h"
 #include "table/PlayerOf101.h"
+#include "ui/screens/PanelSlots.h"
+
+class LevelUpPanelS;
 
 using server::Message;
 using testing::ElementsAre;
@@ -37,6 +40,14 @@ Message runOfCan() {
         .byte(0x44)
         .flag(false)
         .byte(0);
+}
+
+Message endOfGame() {
+    Message end = Message{98}.byte(1).byte(2).byte(0x33).flag(false).flag(true);
+    for (const int points : {-20, 140, 15, 96}) end.int16(points);
+    for (const int result : {50, 76, 87, 76}) end.byte(result);
+    for (const int gold : {1'000, 0, 3'500, 0}) end.int32(gold);
+    return end.int32(500);
 }
 
 class Yuzbir : public testing::Test {
@@ -259,13 +270,9 @@ TEST_F(Yuzbir, ReportsTellHowFarABrokenPacketCame) {
 
 TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
     client.deals(richHand);
-    Message end = Message{98}.byte(1).byte(2).byte(0x33).flag(false).flag(true);
-    for (const int points : {-20, 140, 15, 96}) end.int16(points);
-    for (const int result : {50, 76, 87, 76}) end.byte(result);
-    for (const int gold : {1'000, 0, 3'500, 0}) end.int32(gold);
     // The next game's countdown begins, and says nothing over the end of this one.
     const Message countdown = Message{-34}.flag(true).real(9'000);
-    client.hears(end.int32(500)).waits(1).hears(countdown).waits(2.7);
+    client.hears(endOfGame()).waits(1).hears(countdown).waits(2.7);
     EXPECT_FALSE(client.sees(Storage::getValue("GameStart")));
     ASSERT_THAT(client.robot().all<GameEndingPanel101S>(), SizeIs(1));
     client.hears(countdown).waits(1);
@@ -276,6 +283,17 @@ TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
     EXPECT_LT(top("15"), top("-20"));
     EXPECT_LT(top("-20"), top("96"));
     EXPECT_LT(top("96"), top("140"));
+}
+
+TEST_F(Yuzbir, ANewLevelLeavesTimeToReadTheResult) {
+    client.deals(richHand);
+    auto& screens = *LogicClass::mainClass;
+    screens.makeLevelUpPanelVisible("2", "1.000");
+    client.hears(endOfGame()).waits(5.5);
+    EXPECT_THAT(client.robot().all<GameEndingPanel101S>(), SizeIs(1));
+    EXPECT_FALSE(screens.panels().isShowing<LevelUpPanelS>());
+    client.waits(2);
+    EXPECT_TRUE(screens.panels().isShowing<LevelUpPanelS>());
 }
 
 TEST_F(Yuzbir, ShowsOurTurnAndTheOthers) {

@@ -71,6 +71,9 @@ public:
     }
 
     void giveNextTurnSoon();
+    /** Nobody who waits comes for so long: something at the table is to be seen first. */
+    void holdTurns(double seconds);
+    bool areTurnsHeld() const { return turnHold.isRunning(); }
     /** All that are open and wait for a game's end, shown or not; the oldest first. */
     std::vector<Ref<Node>> whoWaits() const;
 
@@ -133,5 +136,5 @@ private:
     MainClassS& manager;
     /** In the order of opening. What was disposed elsewhere leaves at the next change. */
     std::vector<Open> open;
-    Running turnWatch;
+    Running turnWatch, turnHold;
 };

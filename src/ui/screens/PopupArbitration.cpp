@@ -17,7 +17,7 @@ bool isInView(const Ref<Node>& panel) { return panel && panel->isVisible(); }
 
 void MainClassS::showLevelUpPanelOrLeagueFinalizedPanelIfInvisible() {
     // Whoever has to close a popup first loses the turn.
-    if (OurPlayer::IsGameStarted()) return;
+    if (OurPlayer::IsGameStarted() || slots->areTurnsHeld()) return;
     if (slots->isShowing<BaglanmaEkraniS>()) return;  // it would hide the way back; the login gives a turn
     if (slots->isShowing<GameEndingPanelGinS>() || slots->isShowing<GameEndingPanelRummyS>()) return;
 
@@ -47,6 +47,12 @@ std::vector<Ref<Node>> PanelSlots::whoWaits() const {
 void PanelSlots::giveNextTurnSoon() {
     constexpr double wait = 3;
     after(&manager, wait, [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
+}
+
+void PanelSlots::holdTurns(double seconds) {
+    turnHold.cancel();
+    turnHold =
+        after(&manager, seconds, [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
 }
 
 /** A game ends in many ways, and so does a panel. So this looks at both as long as anybody waits. */
