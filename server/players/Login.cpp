@@ -1,7 +1,5 @@
 #include "server/players/Login.h"
 
-#include <cstdlib>
-
 #include "server/World.h"
 
 namespace server {
@@ -82,11 +80,8 @@ void Login::signIn(Session& session, const Fields& login) {
     player->devices.insert(session.device);
     // The client tells it again, but only after our welcome.
     if (!session.language.empty()) player->language = session.language == "tr" ? 0 : 1;
-    if (isBlank(player->name)) {
-        // By the account's number: the index may be another player's after the next start.
-        const int number = std::atoi(&player->id[1]);
-        player->name = (player->readsTurkish() ? "Misafir " : "Guest ") + std::to_string(number);
-    }
+    if (isBlank(player->name))
+        player->name = (player->readsTurkish() ? "Misafir " : "Guest ") + std::to_string(player->number());
     player->session = &session;
     session.player = player;
     world.abilities.watch(*player);

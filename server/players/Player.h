@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <cstdlib>
 #include <set>
 #include <string>
 #include <string_view>
@@ -33,6 +34,8 @@ struct Player {
     /** In the language that they chose. */
     void warn(std::string_view turkish, std::string_view english) const;
     bool readsTurkish() const { return language == 0; }
+    /** Of the account, for ever; 0 for the house. The index is another one after each start. */
+    int number() const { return id.starts_with('p') ? std::atoi(&id[1]) : 0; }
     /** Only then there is no id. Who deletes an account in a game sits there until its end. */
     bool isDeleted() const { return id.empty(); }
     bool isOnline() const { return session || (isHouse && saloon); }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <cstdlib>
 #include <sstream>
 
 #include "server/links/Session.h"
@@ -125,9 +124,7 @@ Players::Players(Edition edition, Store& store) : edition(edition) {
 }
 
 void Players::settle() {
-    for (const auto& player : all) {
-        if (player.id.starts_with('p')) lastNumber = std::max(lastNumber, std::atoi(&player.id[1]));
-    }
+    for (const auto& player : all) lastNumber = std::max(lastNumber, player.number());
 }
 
 Player& Players::addNobody(double now) {
