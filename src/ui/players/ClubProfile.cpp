@@ -7,7 +7,6 @@
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
-#include "ui/buttons/VArezaControlMovable.h"
 #include "ui/players/ClubAmblem.h"
 #include "ui/players/KisiBilgiEkrani2S.h"
 #include "ui/players/KisiResimGostericiS.h"
@@ -16,7 +15,6 @@ namespace {
 
 // Design units, from the popup's corner
 constexpr Size panelSize{408, 650};
-constexpr double handleHeight = 140;
 constexpr Rectangle avatarPlace{143, 5, 120, 120}, crownPlace{171, -20, 54, 43};
 constexpr double behindAvatarAlpha = 0.75;
 /** Between face and name. */
@@ -48,10 +46,7 @@ void ClubProfile::initialize() {
     const auto avatar = addAvatar(avatarPlace);
     avatar->addBlackBackground(behindAvatarAlpha);
     avatar->addRoundishMask(KisiResimGostericiS::octagon);
-    // The face looks out through a hole.
-    addPicture(*this, Assets::statsPanel2, {0, 0, panelSize.width, panelSize.height});
-    handle = add(make<VArezaControlMovable>());
-    handle->resizeTo({panelSize.width, handleHeight});
+    addGround(Assets::statsPanel2);
     crown = addPicture(*this, Assets::crown, crownPlace);
     addMarks(marksPlace);
     addTexts();

@@ -6,7 +6,6 @@
 #include "ui/DesignUnits.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
-#include "ui/buttons/VArezaControlMovable.h"
 #include "ui/players/KisiBilgiEkrani2S.h"
 #include "ui/players/LeagueSigns.h"
 
@@ -14,7 +13,6 @@ namespace {
 
 // Design units, from the popup's corner
 constexpr Size panelSize{898, 646};
-constexpr double handleHeight = 140;
 constexpr Rectangle avatarPlace{73, 123, 146, 146}, behindAvatar{58, 108, 176, 176};
 constexpr Rectangle crownPlace{114, 99, 54, 43};
 constexpr Rectangle chatPlace{65, 508, 230, 60}, reportPlace{305, 508, 230, 60};
@@ -45,10 +43,7 @@ LeagueProfile::LeagueProfile(KisiBilgiEkrani2S& popup) : ProfileView(popup) { re
 void LeagueProfile::initialize() {
     addPicture(*this, Assets::purePurple, behindAvatar);
     addAvatar(avatarPlace);
-    // The face looks out through a hole.
-    addPicture(*this, Assets::statsPanel3, {0, 0, panelSize.width, panelSize.height});
-    handle = add(make<VArezaControlMovable>());
-    handle->resizeTo({panelSize.width, handleHeight});
+    addGround(Assets::statsPanel3);
     crown = addPicture(*this, Assets::crown, crownPlace);
     addTexts();
     addMarks(marksPlace);

@@ -3,6 +3,7 @@
 #include "model/Player.h"
 #include "ui/DesignUnits.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/buttons/VArezaControlMovable.h"
 #include "ui/players/KisiBilgiEkrani2S.h"
 #include "ui/players/KisiResimGostericiS.h"
 
@@ -10,6 +11,13 @@ Ref<KisiResimGostericiS> ProfileView::addAvatar(const Rectangle& place) {
     avatar = add(make<KisiResimGostericiS>(place.width, place.height, true));
     avatar->moveTo(place.corner());
     return avatar;
+}
+
+void ProfileView::addGround(const engine::TextureRef& picture) {
+    constexpr double headHeight = 140;
+    addPicture(*this, picture, {0, 0, width(), height()});
+    handle = add(make<VArezaControlMovable>());
+    handle->resizeTo({width(), headHeight});
 }
 
 void ProfileView::addMarks(Point place) {

@@ -44,6 +44,8 @@ protected:
     static constexpr double markSide = 16, markStep = 18;
 
     Ref<KisiResimGostericiS> addAvatar(const Rectangle& place);
+    /** Over the face, which looks out through a hole. Its head moves the popup. */
+    void addGround(const engine::TextureRef& picture);
     /** Of what the player has bought. Each look has its own sign for who is elite. */
     void addMarks(Point place);
     Ref<MButton> addCloseButton(const Rectangle& place);
