@@ -110,6 +110,7 @@ SDL_Texture* SdlGraphics::copyOf(TexturePage& page) {
                             int(page.changed.height)};
         const Bitmap& pixels = page.pixels();
         SDL_UpdateTexture(copy->texture, &area, pixels.at(area.x, area.y), 4 * pixels.width);
+        if (onPage) onPage(page);
         page.release();
         copy->forgetHalved();
     }
