@@ -54,6 +54,7 @@ private:
 
     // Layout
     void placeMiddleRow();
+    void refreshMeldAddButtons();
     void placeMeldOverlays(double seconds);
     double middleTop() const;
     double trayLeft() const;
@@ -61,7 +62,6 @@ private:
 
     // Tray
     void refreshMeldAreaButtons();
-    void refreshMeldAddButtons();
     bool pick(const Record& card);
     void cancelMeldButton_clicked();
     /** Asks first when jokers can stand for several cards. */
