@@ -71,8 +71,10 @@ void GameStartAnimationPanel::startAnimationsNow(int seconds, bool isAutoStart) 
 void GameStartAnimationPanel::refreshNow() {
     const double left = (targetTime + roundingMillis - Tools::getTimeInMillis()) / 1000;
     const int seconds = static_cast<int>(std::min(left, double(Assets::timeRemaining.size())));
-    if (currentImage) currentImage->dispose();
-    if (seconds > 0) showNumber(seconds);
+    if (seconds > 0)
+        showNumber(seconds);
+    else if (currentImage)
+        currentImage->dispose();
     if (seconds == lastSecondOfResults) LogicClass::mainClass->makeTournamentResultsPanelInvisible();
     LogicClass::mainClass->tellResultsOfNextGame(seconds);
     if (seconds < -1) endCountdown();
@@ -93,7 +95,11 @@ void GameStartAnimationPanel::forgetLastTable() {
 
 void GameStartAnimationPanel::showNumber(int seconds) {
     informationPanel->setVisible(false);
-    currentImage = add(make<Image>(getTex(Assets::timeRemaining[static_cast<std::size_t>(seconds - 1)])));
+    const auto& number = getTex(Assets::timeRemaining[static_cast<std::size_t>(seconds - 1)]);
+    // The largest one rests while there are more seconds than numbers.
+    if (currentImage && currentImage->texture() == number) return;
+    if (currentImage) currentImage->dispose();
+    currentImage = add(make<Image>(number));
     currentImage->setScale(std::min(largestNumber.width / currentImage->ownWidth(),
                                     largestNumber.height / currentImage->ownHeight()));
     currentImage->moveTo({std::round((width() - currentImage->width()) / 2),

@@ -16,6 +16,11 @@ struct MiddleStatus : testing::Test {
                 if (image->texture() == Assets::timeRemaining[i]) return static_cast<int>(i) + 1;
         return 0;
     }
+    double numberZoom() {
+        for (const auto* image : screens.robot.all<engine::Image>())
+            if (image->texture() == Assets::timeRemaining.back()) return image->zoom();
+        return 0;
+    }
     bool says(const char* key) { return screens.robot.sees(Storage::getValue(key)); }
     void wait(double seconds) { screens.robot.advance(seconds); }
 
@@ -58,8 +63,9 @@ TEST_F(MiddleStatus, ComesBackWhenNoGameFollowsTheCountdown) {
 
 TEST_F(MiddleStatus, LongCountdownsReachTheirEnd) {
     panel->startAnimationsNow(40, true);
-    wait(10.5);
+    wait(10.1);
     EXPECT_EQ(number(), 15) << "there are no larger numbers";
+    EXPECT_EQ(numberZoom(), 1) << "it beats once, not each second";
     wait(28);
     EXPECT_EQ(number(), 2);
     wait(5);
