@@ -285,7 +285,7 @@ TEST_F(Yuzbir, TheResultTellsPlacesPointsAndGold) {
     EXPECT_LT(top("96"), top("140"));
 }
 
-TEST_F(Yuzbir, ANewLevelLeavesTimeToReadTheResult) {
+TEST_F(Yuzbir, ANewLevelLeavesTimeToReadTheResultAndIsSeenOnce) {
     client.deals(richHand);
     auto& screens = *LogicClass::mainClass;
     screens.makeLevelUpPanelVisible("2", "1.000");
@@ -294,6 +294,9 @@ TEST_F(Yuzbir, ANewLevelLeavesTimeToReadTheResult) {
     EXPECT_FALSE(screens.panels().isShowing<LevelUpPanelS>());
     client.waits(2);
     EXPECT_TRUE(screens.panels().isShowing<LevelUpPanelS>());
+    client.hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));  // the next game begins
+    client.deals(richHand).hears(endOfGame()).waits(10);
+    EXPECT_FALSE(screens.panels().isShowing<LevelUpPanelS>()) << "it would look like another level";
 }
 
 TEST_F(Yuzbir, ShowsOurTurnAndTheOthers) {

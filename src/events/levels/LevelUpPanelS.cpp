@@ -50,6 +50,13 @@ void LevelUpPanelS::initialize() {
     every(this, stepSeconds, [this] { animate(); });
 }
 
+/** It waits for its turn only until it has been seen: after the game it would look like another level. */
+void LevelUpPanelS::makeWay() {
+    const bool wasSeen = isVisible();
+    RewardPanel::makeWay();
+    if (wasSeen && !isVisible()) dispose();
+}
+
 void LevelUpPanelS::animate() {
     if (!isShown()) return;  // it waits for its turn
     frame = (frame + 1) % Assets::animLvl.size();

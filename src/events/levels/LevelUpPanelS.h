@@ -5,6 +5,7 @@
 class LevelUpPanelS : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }
+    void makeWay() override;
 
     LevelUpPanelS(std::string targetLevelText, std::string rewardGoldAmount)
         : targetLevelText(std::move(targetLevelText)), rewardGoldAmount(std::move(rewardGoldAmount)) {}
