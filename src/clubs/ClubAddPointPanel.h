@@ -1,6 +1,8 @@
 #pragma once
 #include "clubs/ClubWindow.h"
 
+class FlagSlider;
+
 /** Gold for league points, once a day; until then it tells what we got and how long to wait. */
 class ClubAddPointPanel : public ClubWindow {
 public:
@@ -22,10 +24,8 @@ private:
     static std::string resultText();
 
     Ref<Container> purchase, result;
-    Ref<Slider> slider;
+    Ref<FlagSlider> slider;
     Ref<Image> heap;
-    Ref<Container> flag;
-    FittedText goldLabel;
     Ref<MButton> buyButton;
     FittedText gained;
     Ref<Label> waiting;

@@ -1,6 +1,5 @@
 #include "saloon/MasaAcmaEkraniOkeyS.h"
 
-#include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -9,7 +8,7 @@
 #include "model/Table.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/MStaticPlumo.h"
+#include "ui/buttons/FlagSlider.h"
 #include "ui/buttons/MButtonSwitch.h"
 
 namespace {
@@ -26,7 +25,7 @@ constexpr int usualEndScore = 20, usualGameMode = 1;
 constexpr int rummyScoreUnit = 10;
 
 bool isOn(const Ref<MButtonSwitch>& button) { return button && button->isSwitched(); }
-int chosen(const Ref<Slider>& slider, int otherwise) {
+int chosen(const Ref<FlagSlider>& slider, int otherwise) {
     return slider ? int(std::lround(slider->value())) : otherwise;
 }
 
@@ -35,12 +34,12 @@ int chosen(const Ref<Slider>& slider, int otherwise) {
 MasaAcmaEkraniOkeyS::MasaAcmaEkraniOkeyS()
     : local_client_can_open_2_3_player_tables(C::client_can_open_2_3_player_tables) {}
 
-bool MasaAcmaEkraniOkeyS::isTeamChosen() const { return chosen(players.slider, 0) == teamPosition; }
+bool MasaAcmaEkraniOkeyS::isTeamChosen() const { return chosen(players, 0) == teamPosition; }
 
 // ---- Stake
 
 int MasaAcmaEkraniOkeyS::getCurrentGoldValue() const {
-    const int position = gold.slider->position(), steps = gold.slider->greatestPosition();
+    const int position = gold->position(), steps = gold->greatestPosition();
     const double least = OurPlayer::saloonRequiredPoint, most = OurPlayer::goldAmountMax;
     // Between two stakes the lower one counts: nobody plays for more than the thumb tells.
     if (least == 0) return freeStakes[steps > 0 ? lastStake * position / steps : 0];
@@ -48,31 +47,30 @@ int MasaAcmaEkraniOkeyS::getCurrentGoldValue() const {
 }
 
 void MasaAcmaEkraniOkeyS::goldSlider_changed() {
-    MStaticPlumo::setTextToLabel(gold.value, Tools::getThousandNumberedString(getCurrentGoldValue()));
-    ride(gold);
+    gold->show(Tools::getThousandNumberedString(getCurrentGoldValue()));
 }
 
 // ---- Players
 
 void MasaAcmaEkraniOkeyS::playerSlider_changed() {
     const bool isTeam = isTeamChosen();
-    const int amount = chosen(players.slider, 4);
-    players.ground->setTexture(getTex(isTeam ? Assets::GoldNumBkg : Assets::PlayerNumBkg));
-    MStaticPlumo::setTextToLabel(players.value,
-                                 isTeam ? "4 (" + Storage::getValue("Team") + ")" : std::to_string(amount));
-    ride(players);
+    const int amount = chosen(players, 4);
+    if (isTeam)
+        players->show("4 (" + Storage::getValue("Team") + ")");
+    else
+        players->show(std::to_string(amount), FlagSlider::Flag::narrow);
     if (!startWithTwoSwitch) return;
     const bool canStartEarlier = !isTeam && amount > 2;
     startWithTwoSwitch->setVisible(canStartEarlier);
-    startWithTwoLine->setVisible(canStartEarlier);
-    startWhenFullLine->setVisible(!canStartEarlier);
+    startWithTwoLine.setVisible(canStartEarlier);
+    startWhenFullLine.setVisible(!canStartEarlier);
 }
 
 MasaAcmaEkraniOkeyS::Seating MasaAcmaEkraniOkeyS::seating() const {
     if (Start::isGin) return {2, 2, false};
     if (Start::is101) return {4, 4, isOn(teamSwitch)};
     if (isTeamChosen()) return {4, 4, true};
-    const int amount = chosen(players.slider, 4);
+    const int amount = chosen(players, 4);
     if (!local_client_can_open_2_3_player_tables) return {amount, 4, false};
     return {amount > 2 && isOn(startWithTwoSwitch) ? 2 : amount, amount, false};
 }
@@ -80,18 +78,15 @@ MasaAcmaEkraniOkeyS::Seating MasaAcmaEkraniOkeyS::seating() const {
 // ---- Rules
 
 int MasaAcmaEkraniOkeyS::getCurrentEndScoreValue() const {
-    return chosen(endScore.slider, usualEndScore) * (Start::isRummy ? rummyScoreUnit : 1);
+    return chosen(endScore, usualEndScore) * (Start::isRummy ? rummyScoreUnit : 1);
 }
 
 void MasaAcmaEkraniOkeyS::endScoreSlider_changed() {
-    MStaticPlumo::setTextToLabel(endScore.value, Tools::getThousandNumberedString(getCurrentEndScoreValue()));
-    ride(endScore);
+    endScore->show(Tools::getThousandNumberedString(getCurrentEndScoreValue()), FlagSlider::Flag::narrow);
 }
 
 void MasaAcmaEkraniOkeyS::gameModeSlider_changed() {
-    MStaticPlumo::setTextToLabel(gameMode.value,
-                                 Table::getGameModeText(chosen(gameMode.slider, usualGameMode)));
-    ride(gameMode);
+    gameMode->show(Table::getGameModeText(chosen(gameMode, usualGameMode)));
 }
 
 // ---- Answers
@@ -107,8 +102,8 @@ void MasaAcmaEkraniOkeyS::okayButton_clicked() {
     request.putByte(seats);
     request.putByte(isTeamGame);
     request.putByte(isOn(jokerSwitch));
-    request.putShort(chosen(endScore.slider, usualEndScore));
-    request.putByte(chosen(gameMode.slider, usualGameMode));
+    request.putShort(chosen(endScore, usualEndScore));
+    request.putByte(chosen(gameMode, usualGameMode));
     request.putByte(isOn(helpSwitch));
     request.putByte(isOn(incrementalSwitch));
     Start::logicClass->sendPacketToHost(request);
