@@ -45,3 +45,8 @@ std::shared_ptr<DailyTopPlayer> DailyTop::ourPrize() {
                                       [](const auto& row) { return row->player->facebookID; });
     return us == rewardedPlayers->end() ? nullptr : *us;
 }
+
+std::string DailyTop::getGoldText(double gold) {
+    constexpr double shortenedFrom = 10'000'000;
+    return engine::Tools::getShortedThousandNumberedString(gold, shortenedFrom);
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "model/ListedPlayers.h"
@@ -32,6 +33,8 @@ public:
     static Players ranking();
     /** What we won yesterday, or nothing. */
     static std::shared_ptr<DailyTopPlayer> ourPrize();
+    /** An amount of gold; from ten million on it is told in millions. */
+    static std::string getGoldText(double gold);
 
 private:
     static inline double lastMidnightRefreshRequestTime = 0;

@@ -13,15 +13,30 @@ namespace {
 // Design units
 constexpr double dimming = 0.96;
 constexpr Rectangle groundPlace{90, 70, 1100, 640}, ribbonPlace{394, 40, 492, 82};
-constexpr Rectangle listPlace{215, 120, 850, 450};
-constexpr double rowGap = 10;
+constexpr FittedText::Place titlePlace{464, 77, 352};
 constexpr Point closePlace{1136, 54};
-constexpr Rectangle prizePlace{694, 624, 72, 55};
-constexpr double prizeMiddle = 657, prizeTextLeft = 778, prizeTextWidth = 370;
+constexpr Rectangle rowsPlace{215, 120, 850, 450}, linePlace{215, 576, 850, 5};
+constexpr double rowGap = 10, lineAlpha = 0.6;
+
+// Below the rows: what the day is about, and our own part in it
+constexpr Rectangle questionPlace{222, 588, 40, 40}, starPlace{222, 636, 40, 40},
+    prizePlace{694, 624, 72, 55};
+constexpr FittedText::Place explanationPlace{274, 609, 790}, gamesPlace{274, 657, 410},
+    prizeTextPlace{778, 657, 370};
 constexpr double chestTextSize = 16, smallestChestText = 13;
-constexpr std::size_t prizeLines = 2;
-constexpr double shortenedFrom = 10'000'000;
+constexpr std::size_t chestTextLines = 2;
 constexpr Color goldText = 0xFFDF01;
+
+std::string tellGold(const DailyTopPlayer& prize) {
+    return Storage::getValue("EventGoldRewardP1") + DailyTop::getGoldText(prize.dailyTopGoldReward) +
+           Storage::getValue("EventGoldRewardP2");
+}
+
+std::string tellChest(const DailyTopPlayer& prize) {
+    return Storage::getValue("EventChestRewardP1") + DailyTop::getGoldText(prize.dailyTopGoldReward) +
+           Storage::getValue("EventChestRewardP2") + std::to_string(prize.dailyTopExpReward) +
+           Storage::getValue("EventChestRewardP3");
+}
 
 }  // namespace
 
@@ -31,13 +46,14 @@ void DailyTopPanel::initialize() {
     EventPanel::initialize();
     addPicture(*this, Assets::EndingBkg, groundPlace);
     addPicture(*this, Assets::ribbonGold, ribbonPlace);
-    write(*this, {ribbonPlace.x + 70, 77, ribbonPlace.width - 140}, {.sizes = {25, 18}},
-          Storage::getValue("EventLeaderboard"));
+    write(*this, titlePlace, {.sizes = {25, 18}}, Storage::getValue("EventLeaderboard"));
     playersList = add(MStaticPlumo::getListWithoutFactory());
-    placeRows(playersList, listPlace);
+    placeRows(playersList, rowsPlace);
     playersList->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.top = rowGap, .bottom = rowGap}});
     playersList->setRowFactory([] { return Ref<ListRow>(make<MItemRendererDailyTopPlayer>()); });
+    addPicture(*this, Assets::splitLineBlue, linePlace)->setAlpha(lineAlpha);
     addExplanation();
+    addPrize();
     refreshPlayersDataViewed();
     refreshCompletedGameAmount();
     refreshDailyTopPanelRewardedPlayers();
@@ -46,19 +62,20 @@ void DailyTopPanel::initialize() {
 }
 
 void DailyTopPanel::addExplanation() {
-    addPicture(*this, Assets::splitLineBlue, {215, 576, 850, 5})->setAlpha(0.6);
-    addPicture(*this, Assets::question3, {222, 588, 40, 40});
-    write(*this, {274, 609, 790}, {.sizes = {18}, .color = paleText, .align = TextAlign::left},
+    addPicture(*this, Assets::question3, questionPlace);
+    write(*this, explanationPlace, {.sizes = {18}, .color = paleText, .align = TextAlign::left},
           Storage::getValue("EventExp1"));
-    addPicture(*this, Assets::star7, {222, 636, 40, 40});
-    gamesLabel = FittedText(*this, {274, prizeMiddle, 410}, {.sizes = {22, 16}, .align = TextAlign::left});
+    addPicture(*this, Assets::star7, starPlace);
+    gamesLabel = FittedText(*this, gamesPlace, {.sizes = {22, 16}, .align = TextAlign::left});
+}
 
+void DailyTopPanel::addPrize() {
     goldPile = addPicture(*this, Assets::goldpileA, prizePlace);
     chest = addPicture(*this, Assets::chest1, prizePlace);
-    goldLabel = FittedText(*this, {prizeTextLeft, prizeMiddle, prizeTextWidth},
-                           {.sizes = {18, 14}, .color = goldText, .align = TextAlign::left});
+    goldLabel =
+        FittedText(*this, prizeTextPlace, {.sizes = {18, 14}, .color = goldText, .align = TextAlign::left});
     chestLabel = add(MStaticPlumo::getUbuntuLabel(chestTextSize, goldText, TextAlign::left, 1, true));
-    chestLabel->setWidth(prizeTextWidth);
+    chestLabel->setWidth(prizeTextPlace.width);
 }
 
 void DailyTopPanel::refreshPlayersDataViewed() {
@@ -68,30 +85,24 @@ void DailyTopPanel::refreshPlayersDataViewed() {
     for (const auto& row : ranking) playersList->collection().append(row);
 }
 
-void DailyTopPanel::refreshDailyTopPanelRewardedPlayers() {
-    const auto prize = DailyTop::ourPrize();
-    const bool isInChest = prize && prize->dailyTopBoxedReward;
-    goldPile->setVisible(prize && !isInChest);
-    chest->setVisible(isInChest);
-    goldLabel.show("");
-    MStaticPlumo::setTextToLabel(chestLabel, "");
-    if (!prize) return;
-
-    const std::string gold =
-        Tools::getShortedThousandNumberedString(prize->dailyTopGoldReward, shortenedFrom);
-    if (!isInChest)
-        return goldLabel.show(Storage::getValue("EventGoldRewardP1") + gold +
-                              Storage::getValue("EventGoldRewardP2"));
-    MStaticPlumo::setTextToLabel(
-        chestLabel, Storage::getValue("EventChestRewardP1") + gold + Storage::getValue("EventChestRewardP2") +
-                        std::to_string(prize->dailyTopExpReward) + Storage::getValue("EventChestRewardP3"));
-    double size = chestTextSize;
-    chestLabel->setTextSize(size);
-    while (chestLabel->lines().size() > prizeLines && size > smallestChestText)
-        chestLabel->setTextSize(--size);
-    chestLabel->moveTo({prizeTextLeft, std::round(prizeMiddle - chestLabel->height() / 2)});
-}
-
 void DailyTopPanel::refreshCompletedGameAmount() {
     gamesLabel.show(Storage::getValue("EventC") + " " + std::to_string(OurPlayer::dailyPlayAmount));
+}
+
+void DailyTopPanel::refreshDailyTopPanelRewardedPlayers() {
+    const auto prize = DailyTop::ourPrize();
+    const bool isInChest = prize && prize->dailyTopBoxedReward, isGold = prize && !isInChest;
+    goldPile->setVisible(isGold);
+    goldLabel.show(isGold ? tellGold(*prize) : "");
+    chest->setVisible(isInChest);
+    showChestText(isInChest ? tellChest(*prize) : "");
+}
+
+void DailyTopPanel::showChestText(const std::string& text) {
+    MStaticPlumo::setTextToLabel(chestLabel, text);
+    double size = chestTextSize;
+    chestLabel->setTextSize(size);
+    while (chestLabel->lines().size() > chestTextLines && size > smallestChestText)
+        chestLabel->setTextSize(--size);
+    chestLabel->moveTo({prizeTextPlace.left, std::round(prizeTextPlace.middle - chestLabel->height() / 2)});
 }

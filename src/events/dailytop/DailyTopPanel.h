@@ -17,6 +17,9 @@ protected:
 
 private:
     void addExplanation();
+    void addPrize();
+    /** In smaller letters, if it needs more lines than there are. */
+    void showChestText(const std::string& text);
 
     Ref<List> playersList;
     FittedText gamesLabel, goldLabel;

@@ -1,16 +1,17 @@
 #include "events/dailytop/MItemRendererDailyTopPlayer.h"
 
 #include "events/EventPanel.h"
-#include "model/ListedPlayers.h"
+#include "events/dailytop/DailyTop.h"
 #include "texts/Storage.h"
 
 namespace {
 
 // Design units
-constexpr double middle = 40;
+constexpr double middle = MItemRendererDailyTopPlayer::size.height / 2;
+constexpr FittedText::Place numberPlace{10, middle, 70}, namePlace{168, middle, 136},
+    gamesPlace{310, middle, 240}, rewardPlace{520, middle, 94}, chestNamePlace{694, middle, 146};
 constexpr Rectangle facePlace{94, 11, 58, 58}, chestPlace{622, 14, 60, 52};
-/** From here on an amount is told in millions. */
-constexpr double shortenedFrom = 10'000'000;
+constexpr Point goldPlace{636, middle};
 
 }  // namespace
 
@@ -19,21 +20,17 @@ MItemRendererDailyTopPlayer::MItemRendererDailyTopPlayer() { resizeTo(size); }
 void MItemRendererDailyTopPlayer::initialize() {
     MItemRendererBase::initialize();
     addPicture(*this, Assets::secondBkgWide, {0, 0, size.width, size.height});
-    const auto addText = [this](double left, double width, double textSize, Color color) {
-        return FittedText(*this, {left, middle, width},
-                          {.sizes = {textSize, 14}, .color = color, .align = TextAlign::left});
-    };
-    placeLabel = FittedText(*this, {10, middle, 70}, {.sizes = {32, 22}});
+    placeLabel = FittedText(*this, numberPlace, {.sizes = {32, 22}});
     face = FramedAvatar(*this, facePlace, FramedAvatar::Picture::lent);
-    nameLabel = addText(168, 136, 22, engine::white);
-    gamesLabel = addText(310, 240, 18, paleText);
-    rewardLabel = FittedText(*this, {520, middle, 94},
-                             {.sizes = {18, 14}, .color = paleText, .align = TextAlign::right});
-    rewardLabel.show(Storage::getValue("Reward") + ":");
+    nameLabel = FittedText(*this, namePlace, {.sizes = {22, 14}, .align = TextAlign::left});
+    gamesLabel =
+        FittedText(*this, gamesPlace, {.sizes = {18, 14}, .color = paleText, .align = TextAlign::left});
+    rewardLabel = write(*this, rewardPlace, {.sizes = {18, 14}, .color = paleText, .align = TextAlign::right},
+                        Storage::getValue("Reward") + ":");
     chest = addPicture(*this, Assets::chest1, chestPlace);
-    chestLabel = addText(694, 146, 20, engine::white);
-    chestLabel.show(Storage::getValue("BlueChest"));
-    gold = GoldAmount(*this, {636, middle}, {.gap = 8, .width = 160});
+    chestLabel = write(*this, chestNamePlace, {.sizes = {20, 14}, .align = TextAlign::left},
+                       Storage::getValue("BlueChest"));
+    gold = GoldAmount(*this, goldPlace, {.gap = 8, .width = 160});
 }
 
 void MItemRendererDailyTopPlayer::commitData() {
@@ -52,5 +49,5 @@ void MItemRendererDailyTopPlayer::commitData() {
     chest->setVisible(isInChest);
     chestLabel.setVisible(isInChest);
     gold.setVisible(isRewarded && !isInChest);
-    gold.show(Tools::getShortedThousandNumberedString(row->dailyTopGoldReward, shortenedFrom));
+    gold.show(DailyTop::getGoldText(row->dailyTopGoldReward));
 }

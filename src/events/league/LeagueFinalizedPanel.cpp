@@ -12,17 +12,22 @@
 namespace {
 
 // Design units
-constexpr Rectangle groundPlace{21.5, 3, 1237, 714}, insideOfGround{33, 16, 1213, 684};
-constexpr Rectangle starBox{477, 73, 326, 269}, informationBox{219.5, 367, 841, 113},
-    rewardsBox{219.5, 505, 841, 113}, zonePlace{219.5, 367, 23, 113};
+constexpr Rectangle insideOfGround{33, 16, 1213, 684};
+constexpr Rectangle starBox{477, 73, 326, 269};
 constexpr Point starMiddle{640, 188};
-constexpr double raysSide = 210, starSide = 160;
-constexpr double lightSide = 900, lightAlpha = 0.55;
-constexpr double leagueMiddle = 302, outcomeMiddle = 406, detailsMiddle = 442, rewardsMiddle = 561.5;
+constexpr double raysSide = 210, starSide = 160, lightSide = 900, lightAlpha = 0.55;
+constexpr FittedText::Place leaguePlace{477, 302, 326};
+constexpr Rectangle informationBox{219.5, 367, 841, 113}, zonePlace{219.5, 367, 23, 113};
+constexpr FittedText::Place outcomePlace{242.5, 406, 795}, detailsPlace{242.5, 442, 795};
+constexpr Rectangle continuePlace{477, 505, 326, 60};
+
+constexpr Rectangle rewardsBox{219.5, 505, 841, 113}, shinePlace{442, 509.5, 104, 104};
+constexpr FittedText::Place rewardsCaption{252, 561.5, 200}, medalName{776, 561.5, 270};
+constexpr Point goldPlace{469, 561.5}, medalPlace{702, 524};
+constexpr double medalHeight = 75, shineAlpha = 0.8;
+/** Gold alone stands nearer to the middle. */
 constexpr double withoutMedal = 120, withoutMedalIfRich = 130, rich = 100'000, veryRich = 1'000'000;
-constexpr Point closePlace{1170, 32}, continuePlace{477, 505};
-constexpr Size continueSize{326, 60};
-constexpr double medalHeight = 75;
+
 constexpr int topLeague = 5, noMedal = -1;
 
 /** The small stars beside the new league: from its middle, and how large and tilted. */
@@ -34,22 +39,21 @@ constexpr Sparkle sparkles[] = {{212, 250, 66, 14}, {276, 190, 50, 22}, {322, 13
 }  // namespace
 
 LeagueFinalizedPanel::LeagueFinalizedPanel(const LeagueResult& result)
-    : EventPanel(noDimming), result(result) {}
+    : LeagueWindow(noDimming), result(result) {}
 
 void LeagueFinalizedPanel::initialize() {
-    EventPanel::initialize();
-    addPicture(*this, Assets::Banner2, groundPlace);
+    LeagueWindow::initialize();
     if (result.leagueChange > 0) addCelebration();
     addNewLeague();
     addInformation();
     if (result.receivedMedalLevel != noMedal || result.gold > 0) {
         addRewards();
-        addCloseButton(closePlace, [this] { close(); });
+        addCross([this] { close(); });
     } else {
-        const auto button = make<MButtonBlue>(continueSize.width, continueSize.height);
+        const auto button = make<MButtonBlue>(continuePlace.width, continuePlace.height);
         button->setName("close result");
         button->setText(Storage::getValue("OkayCon"));
-        add(button)->moveTo(continuePlace);
+        add(button)->moveTo(continuePlace.corner());
         button->on(Event::triggered, this, [this] { close(); });
     }
     League::requestLeague();  // the new week's table
@@ -75,11 +79,9 @@ void LeagueFinalizedPanel::addCelebration() {
 
 void LeagueFinalizedPanel::addNewLeague() {
     addPicture(*this, Assets::grayArea07, starBox);
-    const auto star = add(make<LeagueStar>(raysSide, starSide));
-    star->moveTo({starMiddle.x - raysSide / 2, starMiddle.y - raysSide / 2});
+    const auto star = add(make<LeagueStar>(starMiddle, raysSide, starSide));
     star->show(result.level);
-    write(*this, {starBox.x, leagueMiddle, starBox.width},
-          {.sizes = {28, 22}, .color = LeagueSigns::getLeagueColor(result.level)},
+    write(*this, leaguePlace, {.sizes = {28, 22}, .color = LeagueSigns::getLeagueColor(result.level)},
           LeagueSigns::getLeagueString(result.level));
 }
 
@@ -89,9 +91,8 @@ void LeagueFinalizedPanel::addInformation() {
                        : result.leagueChange < 0 ? Assets::leagueRedZone
                                                  : Assets::leagueBlueZone;
     addPicture(*this, zone, zonePlace);
-    const double left = zonePlace.right(), width = informationBox.right() - left - zonePlace.width;
-    write(*this, {left, outcomeMiddle, width}, {.sizes = {22, 16}}, outcome());
-    write(*this, {left, detailsMiddle, width}, {.sizes = {22, 16}}, details());
+    write(*this, outcomePlace, {.sizes = {22, 16}}, outcome());
+    write(*this, detailsPlace, {.sizes = {22, 16}}, details());
 }
 
 std::string LeagueFinalizedPanel::outcome() const {
@@ -115,19 +116,20 @@ std::string LeagueFinalizedPanel::details() const {
 }
 
 void LeagueFinalizedPanel::addRewards() {
-    const bool hasMedal = result.receivedMedalLevel != noMedal;
-    const double right = hasMedal ? 0 : result.gold >= rich ? withoutMedalIfRich : withoutMedal;
+    const int level = result.receivedMedalLevel;
+    const bool hasMedal = level != noMedal;
     addPicture(*this, Assets::grayArea06, rewardsBox);
-    write(*this, {252 + right, rewardsMiddle, 200}, {.sizes = {25, 18}, .align = TextAlign::right},
+    const auto rewards = addLayer(*this);
+    if (!hasMedal) rewards->setX(result.gold >= rich ? withoutMedalIfRich : withoutMedal);
+    write(*rewards, rewardsCaption, {.sizes = {25, 18}, .align = TextAlign::right},
           Storage::getValue("Rewards") + ":");
-    addPicture(*this, Assets::Shine, around({494 + right, rewardsMiddle}, {104, 104}))->setAlpha(0.8);
-    GoldAmount(*this, {469 + right, rewardsMiddle},
+    addPicture(*rewards, Assets::Shine, shinePlace)->setAlpha(shineAlpha);
+    GoldAmount(*rewards, goldPlace,
                {.sizes = {result.gold >= veryRich ? 28.0 : 34.0, 18}, .coin = 50, .gap = 12, .width = 165})
         .show(League::getGoldText(result.gold));
     if (!hasMedal) return;
-    const int level = result.receivedMedalLevel;
-    add(LeagueSigns::getMedalImage(level, medalHeight))->moveTo({702, 524});
-    write(*this, {776, rewardsMiddle, 270},
+    rewards->add(LeagueSigns::getMedalImage(level, medalHeight))->moveTo(medalPlace);
+    write(*rewards, medalName,
           {.sizes = {25, 18}, .color = LeagueSigns::getLeagueColor(level), .align = TextAlign::left},
           LeagueSigns::getLeagueMedalString(level));
 }

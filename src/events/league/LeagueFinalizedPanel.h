@@ -1,9 +1,9 @@
 #pragma once
-#include "events/EventPanel.h"
 #include "events/league/League.h"
+#include "events/league/LeagueWindow.h"
 
 /** How the week ended for us. It waits for its turn, so it keeps the result that it was made for. */
-class LeagueFinalizedPanel : public EventPanel {
+class LeagueFinalizedPanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }
 

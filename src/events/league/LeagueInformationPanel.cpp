@@ -12,27 +12,21 @@
 namespace {
 
 // Design units
-constexpr double nearlyNoDimming = 0.01;
-constexpr Rectangle groundPlace{21.5, 3, 1237, 714};
 constexpr Size tabSize{255, 55};
 constexpr double firstTab = 245, tabStep = 267, tabTop = 34;
 constexpr int tabTextSize = 13;
 constexpr Rectangle markUnderTab{14, 88, 227, 14};  // from the tab's left edge
-constexpr Point closePlace{1170, 32};
 
 }  // namespace
 
-LeagueInformationPanel::LeagueInformationPanel() : EventPanel(nearlyNoDimming) {}
-
 void LeagueInformationPanel::initialize() {
-    EventPanel::initialize();
-    addPicture(*this, Assets::Banner2, groundPlace);
+    LeagueWindow::initialize();
     addTab(leagues, "Leagues");
     addTab(rules, "Rules");
     addTab(winnings, "Winnings");
     chosenMark = addPicture(*this, Assets::rowLightWhiteBottom, markUnderTab);
     choose(leagues);
-    addCloseButton(closePlace, [] {
+    addCross([] {
         LogicClass::mainClass->removeLeagueInformationPanel();
         LogicClass::mainClass->showLeaguePanelInfoButton();
     });

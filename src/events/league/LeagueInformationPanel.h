@@ -1,14 +1,12 @@
 #pragma once
 #include <array>
 
-#include "events/EventPanel.h"
+#include "events/league/LeagueWindow.h"
 
 /** What the league is about, in three tabs. Each is built when it is chosen for the first time. */
-class LeagueInformationPanel : public EventPanel {
+class LeagueInformationPanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
-
-    LeagueInformationPanel();
 
     /** Our last games have come. */
     void renderWinningsData();

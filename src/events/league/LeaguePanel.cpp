@@ -14,49 +14,54 @@
 
 namespace {
 
-// Design units
-constexpr double nearlyNoDimming = 0.01;
-constexpr Rectangle groundPlace{21.5, 3, 1237, 714};
+using Row = MItemRendererLeaguePlayer;
+
+// Design units; on the left our league
 constexpr Point starMiddle{175, 146};
 constexpr double raysSide = 150, starSide = 130;
-constexpr Rectangle timePlace{70, 281, 210, 48}, clockPlace{76, 284, 42, 42};
-constexpr Rectangle instantPlace{62, 440, 226, 197};
-constexpr double headerMiddle = 83;
-constexpr double listLeft = 318, listTop = 106, listHeight = 407, ownRowTop = 539, rowGap = 4;
-constexpr Point closePlace{1170, 32}, infoPlace{1170, 100};
-constexpr double buttonSide = 60, loadingSide = 100;
+constexpr FittedText::Place leaguePlace{62, 242, 226};
+constexpr Rectangle timeBox{70, 281, 210, 48}, clockPlace{76, 284, 42, 42};
+constexpr FittedText::Place timePlace{118, 306, 150};
+constexpr Rectangle riseBox{62, 440, 226, 197};
+constexpr FittedText::Place risePlace{76, 466, 198};
+constexpr Point riseGoldMiddle{175, 601};
+// On the right its table
+constexpr FittedText::Place rankingCaption{339, 83, 100}, nameCaption{524, 83, 190},
+    winningsCaption{728, 83, 190}, rewardsCaption{930, 83, 190};
+constexpr Rectangle rowsPlace{318, 106, Row::size.width, 407},
+    ownRowPlace{318, 539, Row::size.width, Row::size.height};
+constexpr double rowGap = 4;
 
-Ref<List> addList(Container& to, double top, double height, bool isOwnRow) {
-    using Row = MItemRendererLeaguePlayer;
+constexpr Rectangle infoPlace{1170, 100, 60, 60}, loadingPlace{590, 310, 100, 100};
+
+/** The mark of our own row stands left of the place. */
+Ref<List> addRows(Container& to, const Rectangle& place, bool isOwnRow) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
     list->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.left = Row::markWidth}});
     list->setRowFactory([isOwnRow] { return Ref<ListRow>(make<Row>(isOwnRow)); });
-    placeRows(list, {listLeft - Row::markWidth, top, Row::markWidth + Row::size.width, height});
+    placeRows(list, {place.x - Row::markWidth, place.y, Row::markWidth + place.width, place.height});
     return list;
 }
 
 }  // namespace
 
-LeaguePanel::LeaguePanel() : EventPanel(nearlyNoDimming) {}
-
 void LeaguePanel::initialize() {
-    EventPanel::initialize();
-    addPicture(*this, Assets::Banner2, groundPlace);
+    LeagueWindow::initialize();
     addOurLeague();
     addTime();
     addInstantRise();
     addTable();
-    addCloseButton(closePlace, [] { LogicClass::mainClass->removeLeaguePanel(); });
-    infoButton = add(make<MButton>(buttonSide, buttonSide));
+    addCross([] { LogicClass::mainClass->removeLeaguePanel(); });
+    infoButton = add(make<MButton>(infoPlace.width, infoPlace.height));
     infoButton->setPictures(Assets::button_info_up, Assets::button_info_down);
-    infoButton->moveTo(infoPlace);
+    infoButton->moveTo(infoPlace.corner());
     infoButton->setName("league information");
     infoButton->on(Event::triggered, this, [this] {
         infoButton->setVisible(false);
         LogicClass::mainClass->showLeagueInformationPanel();
     });
-    loadingicon = add(make<LoadingIcon>(loadingSide));
-    loadingicon->moveTo({(ownWidth() - loadingSide) / 2, (ownHeight() - loadingSide) / 2});
+    loadingicon = add(make<LoadingIcon>(loadingPlace.width));
+    loadingicon->moveTo(loadingPlace.corner());
 
     League::requestLeague();
     refresh_view();
@@ -65,24 +70,21 @@ void LeaguePanel::initialize() {
 
 void LeaguePanel::addOurLeague() {
     ourLeague = addLayer(*this);
-    star = ourLeague->add(make<LeagueStar>(raysSide, starSide));
-    star->moveTo({starMiddle.x - raysSide / 2, starMiddle.y - raysSide / 2});
-    levelLabel = FittedText(*ourLeague, {62, 242, 226}, {.sizes = {30, 22}});
+    star = ourLeague->add(make<LeagueStar>(starMiddle, raysSide, starSide));
+    levelLabel = FittedText(*ourLeague, leaguePlace, {.sizes = {30, 22}});
 }
 
 void LeaguePanel::addTime() {
     timeLayer = addLayer(*this);
-    addPicture(*timeLayer, Assets::onlineAmountArea, timePlace);
+    addPicture(*timeLayer, Assets::onlineAmountArea, timeBox);
     addPicture(*timeLayer, Assets::clock, clockPlace);
-    const double left = clockPlace.right();
-    timeLabel = FittedText(*timeLayer, {left, 306, timePlace.right() - left - 12}, {.sizes = {22, 16}});
+    timeLabel = FittedText(*timeLayer, timePlace, {.sizes = {22, 16}});
 }
 
 void LeaguePanel::addInstantRise() {
     instantLayer = addLayer(*this);
-    addPicture(*instantLayer, Assets::grayArea05, instantPlace);
-    const double side = 14;
-    writeParagraph(*instantLayer, {instantPlace.x + side, 466, instantPlace.width - 2 * side},
+    addPicture(*instantLayer, Assets::grayArea05, riseBox);
+    writeParagraph(*instantLayer, risePlace,
                    {.size = 17, .step = 24, .color = paleText, .align = TextAlign::center},
                    Storage::getValue("LeagueInstantMessage"));
     instantAmount = GoldAmount(*instantLayer, {}, {.sizes = {24, 18}, .width = 160});
@@ -90,17 +92,14 @@ void LeaguePanel::addInstantRise() {
 
 void LeaguePanel::addTable() {
     headerLayer = addLayer(*this);
-    const auto addTitle = [this](const char* key, double left, double width, TextAlign align) {
-        write(*headerLayer, {left, headerMiddle, width},
-              {.sizes = {18, 14}, .color = paleText, .align = align, .hasShadow = false},
-              Storage::getValue(key));
-    };
-    addTitle("Ranking", 339, 100, TextAlign::center);
-    addTitle("Name", 524, 190, TextAlign::left);
-    addTitle("WeeklyWin", 728, 190, TextAlign::left);
-    addTitle("Rewards", 930, 190, TextAlign::left);
-    playersList = addList(*this, listTop, listHeight, false);
-    playersListAlone = addList(*this, ownRowTop, MItemRendererLeaguePlayer::size.height, true);
+    FittedText::Look caption{.sizes = {18, 14}, .color = paleText, .hasShadow = false};
+    write(*headerLayer, rankingCaption, caption, Storage::getValue("Ranking"));
+    caption.align = TextAlign::left;
+    write(*headerLayer, nameCaption, caption, Storage::getValue("Name"));
+    write(*headerLayer, winningsCaption, caption, Storage::getValue("WeeklyWin"));
+    write(*headerLayer, rewardsCaption, caption, Storage::getValue("Rewards"));
+    playersList = addRows(*this, rowsPlace, false);
+    playersListAlone = addRows(*this, ownRowPlace, true);
     playersListAlone->setEnabled(false);
     playersListAlone->setBarVisible(false);
 }
@@ -121,7 +120,7 @@ void LeaguePanel::refresh_view() {
     levelLabel.setColor(LeagueSigns::getLeagueColor(League::currentLevel));
     levelLabel.show(LeagueSigns::getLeagueString(League::currentLevel));
     instantAmount.show(League::getGoldText(table.instantLevelWinningsAmount));
-    instantAmount.centreOn({instantPlace.x + instantPlace.width / 2, 601});
+    instantAmount.centreOn(riseGoldMiddle);
     fillLists();
     refreshTimeLayer();
 }
@@ -131,10 +130,7 @@ void LeaguePanel::fillLists() {
     playersListAlone->collection().removeAll();
     for (const auto& row : League::table.players) {
         playersList->collection().append(row);
-        if (row->player->facebookID == OurPlayer::us.facebookID) {
-            playersListAlone->collection().removeAll();
-            playersListAlone->collection().append(row);
-        }
+        if (row->player->facebookID == OurPlayer::us.facebookID) playersListAlone->collection().append(row);
     }
 }
 
@@ -144,5 +140,5 @@ void LeaguePanel::refreshTimeLayer() {
 
 void LeaguePanel::onDispose() {
     for (const auto& row : League::table.players) row->player->lentPictures.dispose();
-    EventPanel::onDispose();
+    LeagueWindow::onDispose();
 }

@@ -1,16 +1,14 @@
 #pragma once
-#include "events/EventPanel.h"
+#include "events/league/LeagueWindow.h"
 #include "ui/GoldAmount.h"
 
 class LeagueStar;
 class LoadingIcon;
 
 /** The week's league: everybody of our table, and how long the week still lasts. */
-class LeaguePanel : public EventPanel {
+class LeaguePanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
-
-    LeaguePanel();
 
     void refresh_view();
     /** The information panel, which hides it, has been closed. */

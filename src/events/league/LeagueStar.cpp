@@ -7,8 +7,9 @@ namespace {
 constexpr double turnsEvery = 1.0 / 30, raysAlpha = 0.4;
 }
 
-LeagueStar::LeagueStar(double raysSide, double starSide) : starSide(starSide) {
+LeagueStar::LeagueStar(Point middle, double raysSide, double starSide) : starSide(starSide) {
     resizeTo({raysSide, raysSide});
+    moveTo({middle.x - raysSide / 2, middle.y - raysSide / 2});
 }
 
 void LeagueStar::initialize() {

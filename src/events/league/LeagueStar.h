@@ -4,8 +4,8 @@
 /** A league's star before two bundles of rays that turn against each other. */
 class LeagueStar : public Control {
 public:
-    /** Design units: the rays are the control's whole size. */
-    LeagueStar(double raysSide, double starSide);
+    /** Design units: it stands round that point, and the rays are its whole size. */
+    LeagueStar(Point middle, double raysSide, double starSide);
 
     void show(int level);
 
