@@ -10,10 +10,6 @@
 
 namespace {
 
-constexpr int cardsInHand = 4;
-
-Card closedCard() { return Card(0, 0, true); }
-
 int sum(const std::vector<int>& points) { return std::accumulate(points.begin(), points.end(), 0); }
 
 }  // namespace
@@ -28,7 +24,8 @@ void PistiDeal::playerLeft(Table& table, int seat) const { table.emptySeat(seat,
 
 void PistiDeal::newTurnStarting(Table& table, const Card& faceUp, const DealtCards& hand, int seatToMove) {
     table.arrayPlayerReady.clear();
-    groundCards = {closedCard(), closedCard(), closedCard(), faceUp};
+    groundCards = faceDown(closedCards);
+    groundCards.push_back(faceUp);
     addMidTurnCards(table, hand, seatToMove);
     tourNormalPoints.clear();
     tourPistiPoints.clear();
@@ -43,7 +40,7 @@ void PistiDeal::addMidTurnCards(Table& table, const DealtCards& hand, int seatTo
     for (int seat = 0; seat < table.seatCount(); ++seat) {
         Cards& cards = *playerCards.find(seat);
         if (seat != table.mySeat) {
-            std::generate_n(std::back_inserter(cards), cardsInHand, closedCard);
+            cards = faceDown(cardsInHand);
             continue;
         }
         for (std::size_t slot = 0; slot < hand.size(); ++slot) {
@@ -77,10 +74,13 @@ void PistiDeal::sendPlayCardRequestPacket(const Table& table, int position) {
 }
 
 void PistiDeal::activeTurnFinishedSaveItToHistory(const Table& table) {
-    for (int seat = 0; seat < table.seatCount(); ++seat) {
-        gamePistiPointsHistory.find(seat)->push_back(InActiveTurnPistiPointOfPlayer(seat));
-        gameNormalPointsHistory.find(seat)->push_back(InActiveTurnNormalPointOfPlayer(seat));
-    }
+    for (int seat = 0; seat < table.seatCount(); ++seat)
+        addToHistory(seat, tourPistiPoints[seat], tourNormalPoints[seat]);
+}
+
+void PistiDeal::addToHistory(int seat, int pistis, int points) {
+    gamePistiPointsHistory.find(seat)->push_back(pistis * pointsOfPisti);
+    gameNormalPointsHistory.find(seat)->push_back(points);
 }
 
 bool PistiDeal::isRunning() const {

@@ -13,12 +13,16 @@ public:
     using Cards = std::vector<Card>;
     /** As dealt: by slot, with holes where there is no card. */
     using DealtCards = std::vector<std::optional<Card>>;
+    static constexpr int cardsInHand = 4;
+    /** So many lie below the first card that everybody sees. */
+    static constexpr int closedCards = 3;
+    static Cards faceDown(int count) { return Cards(std::size_t(count), Card(0, 0, true)); }
 
     /** The pile, bottom first. */
     Cards groundCards;
     /** Our own hand; of the others only how many. */
     Seats<Cards> playerCards;
-    /** Of the running deal, by seat. A pişti counts ten. */
+    /** Of the running deal, by seat: points of cards, how many piştis, and how many cards were taken. */
     Seats<int> tourNormalPoints, tourPistiPoints, tourCardAmounts;
     /** One entry for each finished deal of the game. */
     Seats<std::vector<int>> gameNormalPointsHistory, gamePistiPointsHistory;
@@ -38,8 +42,10 @@ public:
     /** Once a play. */
     void sendPlayCardRequestPacket(const Table& table, int position);
     void activeTurnFinishedSaveItToHistory(const Table& table);
+    /** What the seat made of a finished deal. */
+    void addToHistory(int seat, int pistis, int points);
 
-    int InActiveTurnPistiPointOfPlayer(int seat) const { return tourPistiPoints[seat] * 10; }
+    int InActiveTurnPistiPointOfPlayer(int seat) const { return tourPistiPoints[seat] * pointsOfPisti; }
     int InActiveTurnNormalPointOfPlayer(int seat) const { return tourNormalPoints[seat]; }
     int InActiveTurnNormalPlusPistiPointOfPlayer(int seat) const {
         return InActiveTurnNormalPointOfPlayer(seat) + InActiveTurnPistiPointOfPlayer(seat);
@@ -49,4 +55,7 @@ public:
     bool isRunning() const;
     /** "10 + 5", "20", "7" or "-". */
     static std::string produceSpecialPointString(int pistiPoints, int cardPoints);
+
+private:
+    static constexpr int pointsOfPisti = 10;
 };

@@ -108,7 +108,8 @@ public:
     static int whichTeamSeatIn(int seat) { return seat == 1 || seat == 3 ? 1 : 0; }
     int getTeamPointOfPlace(int place) const;
 
-    /** The server's status byte: 16 is a running game, else one bit for each ready seat. */
+    /** In the server's status byte; without it there is a bit for each seat that is ready. */
+    static constexpr int gameRuns = 16;
     void setGameStartStatus(int status);
     void newGameStartingNow();
     /** Where a bot played on, the seat is free now. */

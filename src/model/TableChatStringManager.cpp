@@ -109,8 +109,7 @@ std::string TableChatStringManager::getSettingsChangingString(int chatMode, int 
 }
 
 std::string TableChatStringManager::gameStartStatusInformationComing(int status) {
-    constexpr int gameStarts = 16;
-    if (status & gameStarts) {
+    if (status & Table::gameRuns) {
         C::playStartSound();
         return colored(colors().game, Storage::getValue("GameStart") + "...");
     }

@@ -2,7 +2,6 @@
 #include "protocol/PacketTime.h"
 
 void Table::setGameStartStatus(int status) {
-    constexpr int gameRuns = 16;
     arrayPlayerReady.clear();
     gameStarted = (status & gameRuns) != 0;
     if (gameStarted) {

@@ -62,13 +62,6 @@ protected:
     /** Between games of a quick game: nobody will come any more. */
     virtual bool isQuickGameOver(const Table& table) const;
 
-    /** In a running game that we come back to: who is away, or gone for good. */
-    struct Connection {
-        int seat, state;
-    };
-    static std::vector<Connection> readConnections(Body& body);
-    static void markConnections(const std::vector<Connection>& connections);
-
     static bool isOurTurn();
     /** We have taken, or discarded, in this turn. */
     static bool isTaken();

@@ -100,10 +100,10 @@ void CardTableZone::readTable(Body& body, Snapshot& snapshot) {
     snapshot.pile = readCards(body);
 }
 
-void CardTableZone::resume(const Snapshot& snapshot, const std::vector<Connection>& connections) {
+void CardTableZone::resume(const Snapshot& snapshot, const std::vector<SeatConnection>& connections) {
     Table& table = *OurPlayer::activeTable;
     clearTable();
-    table.setGameStartStatus(16);
+    table.setGameStartStatus(Table::gameRuns);
     begin({.hand = snapshot.hand,
            .upCard = {},
            .stock = snapshot.stock,

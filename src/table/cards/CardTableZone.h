@@ -8,6 +8,7 @@
 #include "model/CardsInPlay.h"
 #include "protocol/Packet.h"
 #include "table/LandscapeTableZone.h"
+#include "table/SeatConnections.h"
 #include "table/cards/CardsOnTable.h"
 #include "ui/DesignArea.h"
 
@@ -156,7 +157,7 @@ protected:
     };
     static void readTurn(Body& body, Snapshot& snapshot);
     static void readTable(Body& body, Snapshot& snapshot);
-    void resume(const Snapshot& snapshot, const std::vector<Connection>& connections);
+    void resume(const Snapshot& snapshot, const std::vector<SeatConnection>& connections);
 
     /** A card, then its number. */
     static Card readCard(Body& body);

@@ -97,6 +97,11 @@ private:
     void refreshHands();
     void makeNewTurnStartingPanelVisible();
     void hideNotices();
+    /** As the server tells it when we come back after a lost link. */
+    struct RunningGame;
+    static RunningGame readRunningGame(Body& body);
+    static void resume(const RunningGame& running);
+    static void leftWhileWeWereAway(int seat);
 
     double topMargin = 0;
     bool isMenuStyleSmall = false, menuButtonNeedsToBeActivated = false;

@@ -3,11 +3,11 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "model/OurPlayer.h"
-#include "model/Player.h"
 #include "model/Table.h"
 #include "model/TableChatStringManager.h"
 #include "protocol/Fields.h"
 #include "table/MasaEkraniS.h"
+#include "table/SeatConnections.h"
 #include "table/pisti/MasaClosed3CardsPanel.h"
 #include "table/pisti/MasaEkraniTableZoneS.h"
 #include "table/pisti/MasaEndingPointPanel.h"
@@ -24,7 +24,6 @@ using Body = TableZone::Body;
 
 constexpr int nobody = -1;
 constexpr int playsInDeal = 48;
-constexpr std::size_t handSize = 4, closedCards = 3;
 
 constexpr double noticeDelay = 1, noticeSeconds = 5, resultDelay = 1;
 /** Later than this in the deal, the next one is about to come. */
@@ -38,29 +37,31 @@ PistiDeal::Cards readCards(Body& body, int count) {
 }
 PistiDeal::DealtCards asDealt(const PistiDeal::Cards& cards) { return {cards.begin(), cards.end()}; }
 
-/** The points of the running deal, seat by seat. */
+/** The points of the running deal, by seat. */
 struct Scores {
     Seats<int> pistis, points, cards;
 
-    Scores(Body& body, int seats) {
-        for (int seat = 0; seat < seats; ++seat) {
-            pistis.set(seat, body.readByte());
-            points.set(seat, body.readShort());
-            cards.set(seat, body.readByte());
-        }
-    }
     void storeIn(PistiDeal& deal) const {
         deal.tourPistiPoints = pistis;
         deal.tourNormalPoints = points;
         deal.tourCardAmounts = cards;
     }
 };
+Scores readScores(Body& body, int seats) {
+    Scores scores;
+    for (int seat = 0; seat < seats; ++seat) {
+        scores.pistis.set(seat, body.readByte());
+        scores.points.set(seat, body.readShort());
+        scores.cards.set(seat, body.readByte());
+    }
+    return scores;
+}
 
 }  // namespace
 
 void MasaEkraniTableZoneS::arrived_packetCodeTurnStartCardLocalCardsPlaySeat(Body& body) {
     const Card faceUp = readCard(body);
-    const auto hand = readCards(body, handSize);
+    const auto hand = readCards(body, PistiDeal::cardsInHand);
     const int seat = body.readByte();
     if (!deal()) return;
     Table& table = *OurPlayer::activeTable;
@@ -90,7 +91,7 @@ void MasaEkraniTableZoneS::refreshHands() {
 }
 
 void MasaEkraniTableZoneS::arrived_packetCodeMidTurnLocalCardsPlaySeat(Body& body) {
-    const auto hand = readCards(body, handSize);
+    const auto hand = readCards(body, PistiDeal::cardsInHand);
     const int seat = body.readByte();
     if (!deal()) return;
     deal()->addMidTurnCards(*OurPlayer::activeTable, asDealt(hand), seat);
@@ -104,7 +105,7 @@ void MasaEkraniTableZoneS::arrived_packetCodePlayerPlayedThatCardResultIsThisPoi
     const int seat = body.readByte();
     const Card card = readCard(body);
     const int whoTook = body.readByte(), missed = body.readByte();
-    const Scores scores(body, table.seatCount());
+    const Scores scores = readScores(body, table.seatCount());
     const int next = body.readByte(), secondsLeft = body.readUnsignedByte();
     const bool isNextDealNear = body.readBoolean();
 
@@ -165,67 +166,83 @@ bool MasaEkraniTableZoneS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     return Table::whichTeamSeatIn(table.mySeat) == ending.winnerTeam;
 }
 
-void MasaEkraniTableZoneS::arrived_packetCodeGameCurrentStatus(Body& body) {
-    const auto game = deal();
-    if (!body.readBoolean() || !game) return;
-    Table& table = *OurPlayer::activeTable;
-    const int seats = table.seatCount();
-    if (seats == 0) return;  // nobody has told us what table this is
+// ---- Coming back
 
-    const int dealIndex = body.readInt(), play = body.readByte(), seatToPlay = body.readByte();
-    const int secondsLeft = body.readUnsignedByte(), pileSize = body.readByte();
-    const bool isFirstPileTaken = body.readBoolean();
-    const int openCards = isFirstPileTaken ? pileSize : pileSize - int(closedCards);
-    PistiDeal::Cards pile(isFirstPileTaken ? 0 : closedCards, Card(0, 0, true));
-    std::ranges::copy(readCards(body, openCards), std::back_inserter(pile));
-    const auto handSizes = fields::list(seats, [&] { return int(body.readByte()); });
-    const auto hand =
-        readCards(body, Seats<int>::has(table.mySeat) ? handSizes.at(std::size_t(table.mySeat)) : 0);
-    struct Finished {
+struct MasaEkraniTableZoneS::RunningGame {
+    int deal = 0, play = 1, seatToPlay = 0;
+    double millisLeft = 0;
+    PistiDeal::Cards pile, hand;
+    /** By seat. */
+    Seats<int> handSizes;
+    Scores scores;
+    struct Result {
         int pistis, points;
     };
-    const auto finished = fields::list(body.readByte(), [&] {
+    /** One for each seat, deal after deal. */
+    std::vector<Result> results;
+    std::vector<SeatConnection> connections;
+};
+
+MasaEkraniTableZoneS::RunningGame MasaEkraniTableZoneS::readRunningGame(Body& body) {
+    const Table& table = *OurPlayer::activeTable;
+    const int seats = table.seatCount();
+    RunningGame running;
+    running.deal = body.readInt();
+    running.play = body.readByte();
+    running.seatToPlay = body.readByte();
+    running.millisLeft = body.readUnsignedByte() * 1000.0;
+    const int pileSize = body.readByte();
+    const bool isFirstPileTaken = body.readBoolean();
+    const int closedCards = isFirstPileTaken ? 0 : PistiDeal::closedCards;
+    running.pile = PistiDeal::faceDown(closedCards);
+    std::ranges::copy(readCards(body, pileSize - closedCards), std::back_inserter(running.pile));
+    for (int seat = 0; seat < seats; ++seat) running.handSizes.set(seat, body.readByte());
+    running.hand = readCards(body, running.handSizes[table.mySeat]);
+    running.results = fields::list(body.readByte(), [&] {
         const int pistis = body.readByte();
-        return Finished{pistis, body.readShort()};
+        return RunningGame::Result{pistis, body.readShort()};
     });
-    const Scores scores(body, seats);
-    struct Connection {
-        int seat, state;
-    };
-    const auto connections = fields::list(body.readByte(), [&] {
-        const int seat = body.readByte();
-        return Connection{seat, body.readByte()};
-    });
+    running.scores = readScores(body, seats);
+    running.connections = readConnections(body);
+    return running;
+}
 
-    table.setGameStartStatus(16);
-    game->newTurnStarting(table, pile.empty() ? Card(0, 0, true) : pile.back(), asDealt(hand), seatToPlay);
-    for (int seat = 0; seat < seats; ++seat)
+void MasaEkraniTableZoneS::resume(const RunningGame& running) {
+    Table& table = *OurPlayer::activeTable;
+    PistiDeal& game = *deal();
+    table.setGameStartStatus(Table::gameRuns);
+    table.turnActive = true;
+    table.currentTurn = running.play;
+    game.which52 = running.deal;
+    game.groundCards = running.pile;
+    game.addMidTurnCards(table, asDealt(running.hand), running.seatToPlay);
+    for (int seat = 0; seat < table.seatCount(); ++seat)
         if (seat != table.mySeat)
-            game->playerCards.find(seat)->resize(
-                std::size_t(std::clamp(handSizes[std::size_t(seat)], 0, int(handSize))), Card(0, 0, true));
-    game->groundCards = pile;
-    table.currentTurn = play;
-    game->which52 = dealIndex;
-    for (int entry = 0; const auto& [pistis, points] : finished) {
-        const int seat = entry++ % seats;
-        game->gamePistiPointsHistory.find(seat)->push_back(pistis * 10);
-        game->gameNormalPointsHistory.find(seat)->push_back(points);
-    }
-    scores.storeIn(*game);
+            *game.playerCards.find(seat) =
+                PistiDeal::faceDown(std::clamp(running.handSizes[seat], 0, PistiDeal::cardsInHand));
+    for (int entry = 0; const auto& [pistis, points] : running.results)
+        game.addToHistory(entry++ % table.seatCount(), pistis, points);
+    running.scores.storeIn(game);
+    markConnections(running.connections);
+}
 
+void MasaEkraniTableZoneS::arrived_packetCodeGameCurrentStatus(Body& body) {
+    const bool isRunning = body.readBoolean();
+    if (!isRunning || !deal()) return;
+    if (OurPlayer::activeTable->seatCount() == 0) return;  // nobody has told us what table this is
+    const RunningGame running = readRunningGame(body);
+
+    resume(running);
     newTurnStartedDoAnimations();
-    tableTimePanel->setTargetTime(secondsLeft * 1000.0);
-    const auto screen = LogicClass::mainClass->getMasaEkrani();
-    for (const auto& [seat, state] : connections) {
-        constexpr int leftWhileAway = 9999;
-        if (state == C::seatConnectionExitConfirmed) {
-            const auto farewell = TableChatStringManager::getPlayerExitedFromTableString(seat, leftWhileAway);
-            table.playerLeft(seat);
-            screen->playerExited(seat, leftWhileAway, farewell, false);
-        } else if (const auto& player = table.arrayPlayers[seat];
-                   player && state == C::seatConnectionExitNotConfirmed) {
-            player->waitingUserToReconnectToServer = true;
-        }
-    }
-    screen->gameStartStatusArrived();
+    tableTimePanel->setTargetTime(running.millisLeft);
+    for (const auto& [seat, state] : running.connections)
+        if (state == C::seatConnectionExitConfirmed) leftWhileWeWereAway(seat);
+    LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+}
+
+void MasaEkraniTableZoneS::leftWhileWeWereAway(int seat) {
+    constexpr auto reason = TableChatStringManager::left;
+    const std::string farewell = TableChatStringManager::getPlayerExitedFromTableString(seat, reason);
+    OurPlayer::activeTable->playerLeft(seat);
+    LogicClass::mainClass->getMasaEkrani()->playerExited(seat, reason, farewell, false);
 }

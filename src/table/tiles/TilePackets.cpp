@@ -94,7 +94,7 @@ void TileTableZone::dealOut() {
 void TileTableZone::resume(const Snapshot& snapshot) {
     Table& table = *OurPlayer::activeTable;
     clearTable();
-    table.setGameStartStatus(16);
+    table.setGameStartStatus(Table::gameRuns);
     begin({snapshot.indicator, snapshot.hand, snapshot.playSeat, snapshot.turnMillis});
     table.currentTurn = snapshot.turn;
     table.lastTakeRequestAtTurn = snapshot.isTaken ? snapshot.turn : -1;

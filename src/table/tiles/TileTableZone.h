@@ -7,6 +7,7 @@
 
 #include "model/TilesInPlay.h"
 #include "table/LandscapeTableZone.h"
+#include "table/SeatConnections.h"
 #include "table/tiles/TilesOnTable.h"
 
 class TileTableZone : public LandscapeTableZone {
@@ -132,7 +133,7 @@ protected:
         Tile indicator;
         std::vector<Tile> hand;
         std::vector<std::vector<Tile>> discards;
-        std::vector<Connection> connections;
+        std::vector<SeatConnection> connections;
     };
     void resume(const Snapshot& snapshot);
 
