@@ -19,8 +19,6 @@ public:
     void masayaGiriliyor() override;
     void dropWaitingResult() override;
 
-    void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;
-    void arrived_packetCodeOkeyDropHappened(Body& body) override;
     void arrived_packetCodeGameCurrentStatus(Body& body) override;
     bool arrived_packetCodeGameEndGeneralPoints(Body& body) override;
 
@@ -48,10 +46,11 @@ private:
     void clearTable() override;
 
     // Turns
-    void takenByUs(WireArea area, const Tile& tile);
+    void takenByUs(WireArea area, const Tile& tile) override;
     void putBackTake(const Record& taken);
+    void discarded(const Tile& tile) override;
     void putBackFinish();
-    void discarded(const Tile& tile, int& step);
+    void missedOurTurn() override { popupTextGir("YMissedTurn"); }
 
     // Moves
     void sendTake(WireArea area) override;

@@ -11,7 +11,7 @@
 
 namespace {
 constexpr int finishingMove = 1;
-constexpr double secondsToSee = 3, flightSeconds = 0.5, noFlightSeconds = 0.05;
+constexpr double secondsToSee = 3, noFlightSeconds = 0.05;
 constexpr double secondsToRead = 3;  // before a new level or the like may cover the result
 }  // namespace
 

@@ -29,7 +29,6 @@ enum GameEvent {
 };
 
 constexpr Point middleOfTable{designWidth / 2, designHeight / 2};
-constexpr double flightSeconds = 0.5;
 
 std::string nameAt(int seat) {
     const auto player = OurPlayer::activeTable->arrayPlayers[seat];

@@ -24,8 +24,6 @@ public:
     void refreshClubNotificationCount() override;
     void chatMesajiGeldi(int seat, const std::string& text, int emoji) override;
 
-    void arrived_packetCodeOkeyTakenTileFromArea(Body& body) override;
-    void arrived_packetCodeOkeyDropHappened(Body& body) override;
     void arrived_packetCodeGameCurrentStatus(Body& body) override;
     bool arrived_packetCodeGameEndGeneralPoints(Body& body) override;
 
@@ -81,9 +79,13 @@ private:
     TilesOf101& game101() const;
 
     // Turns
-    void takenByUs(WireArea area, const Tile& tile);
-    void discarded(const Tile& tile);
-    void missedTurn(int missesLeft);
+    static constexpr double flightSeconds = 0.5;
+    double toldFlightSeconds() const override { return flightSeconds; }
+    void takenByUs(WireArea area, const Tile& tile) override;
+    void discarded(const Tile& tile) override;
+    void missedOurTurn() override;
+    void turnPassedOn() override;
+    std::string reportOfDiscard(const Tile& tile) const override;
     void rollBack();
     // For the usage log
     std::string rackState() const;
