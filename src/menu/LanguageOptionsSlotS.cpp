@@ -51,8 +51,6 @@ void LanguageOptionsSlotS::changeState(bool isForTurkish) {
     english->setSwitchedState(!isForTurkish);
 }
 
-bool LanguageOptionsSlotS::isTurkish() const { return turkish->isSwitched(); }
-
 void LanguageOptionsSlotS::updateText() {
     isimGuncelle(Storage::getValue("Language"));
     changeState(PersistentData::getLanguage() == PersistentData::languageStringTR);

@@ -8,14 +8,13 @@ class LanguageOptionsSlotS : public OptionsSlot {
 public:
     LanguageOptionsSlotS();
 
-    void changeState(bool turkish);
-    bool isTurkish() const;
     void updateText() override;
 
 protected:
     void initialize() override;
 
 private:
+    void changeState(bool turkish);
     Ref<MButtonSwitch> addChoice(double x, bool turkish);
     void addFlag(const engine::TextureRef& picture, double x);
 

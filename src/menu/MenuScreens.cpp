@@ -1,16 +1,20 @@
 // What everybody may do with the side panel.
 #include "facades/MainClassS.h"
+#include "facades/Start.h"
+#include "menu/LandscapeSidePanel.h"
+#include "menu/PistiSidePanel.h"
 #include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
 #include "ui/screens/PanelSlots.h"
 
 Ref<MainScreen> MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>& topBar) {
-    return make<UstPanelS>(topBar);
+    if (Start::isHorizontalNewUI) return make<LandscapeSidePanel>();
+    return make<PistiSidePanel>(topBar);
 }
 MainClassS::Ref<UstPanelS> MainClassS::getUstPanel() { return panels().get<UstPanelS>(); }
 
 void MainClassS::updateStateDependentButtons() { panels().tell(&UstPanelS::updateStateDependentButtons); }
-void MainClassS::menuEkraniCardButtonUpdate() { panels().tell(&UstPanelS::menuEkraniCardButtonUpdate); }
+void MainClassS::menuEkraniCardButtonUpdate() { refreshMenuPage(); }
 
 void MainClassS::refreshMenuPage() {
     if (const auto panel = getUstPanel()) panel->getMenuPanel()->refreshStates();

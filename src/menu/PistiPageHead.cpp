@@ -1,7 +1,7 @@
 #include "menu/PistiPageHead.h"
 
 #include "assets/Assets.h"
-#include "menu/UstPanelMenuS.h"
+#include "menu/PistiMenu.h"
 #include "menu/UstPanelS.h"
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
@@ -14,18 +14,18 @@ Ref<MButtonIcon> addTitleRow(Container& to, const Ref<MButtonIcon>& row, double 
     row->setDisabled(true);
     to.add(row);
     row->setBackground(MStaticPlumo::getFlatImage(Assets::ubea_light));
-    row->setNewSize(width, UstPanelMenuS::getIconButtonHeight());
+    row->setNewSize(width, PistiMenu::getIconButtonHeight());
     return row;
 }
 
 PistiPageHead::PistiPageHead(UstPanelS& panel, const Ref<MButtonIcon>& title, const char* textKey)
     : panel(panel), title(title), textKey(textKey) {
-    resizeTo({UstPanelS::panelWidth, 2 * UstPanelMenuS::getIconButtonHeight()});
+    resizeTo({UstPanelS::panelWidth, 2 * PistiMenu::getIconButtonHeight()});
 }
 
 void PistiPageHead::initialize() {
-    back = add(UstPanelMenuS::getBackButton());
-    back->setNewSize(UstPanelS::panelWidth, UstPanelMenuS::getIconButtonHeight());
+    back = add(PistiMenu::getBackButton());
+    back->setNewSize(UstPanelS::panelWidth, PistiMenu::getIconButtonHeight());
     back->setName("close page");
     back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
     addTitleRow(*this, title, UstPanelS::panelWidth)->setY(back->height());

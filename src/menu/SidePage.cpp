@@ -5,6 +5,6 @@
 
 void SidePage::resizeNow() {
     moveTo({UstPanelS::panelX, UstPanelS::panelY});
-    resizeTo({UstPanelS::panelWidth, UstPanelS::getPanelHeight(stage()->height())});
+    resizeTo({UstPanelS::panelWidth, UstPanelS::panelHeight});
     if (PersistentData::languageChangeInProgress) setTexts();
 }

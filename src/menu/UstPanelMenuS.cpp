@@ -1,65 +1,22 @@
 #include "menu/UstPanelMenuS.h"
 
-#include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
-#include "menu/LanguageOptionsSlotS.h"
-#include "menu/LogoutOptionsSlotS.h"
-#include "menu/PrivacyPolicyOptionsSlotS.h"
-#include "menu/SoundOptionsSlotS.h"
-#include "model/OurPlayer.h"
+#include "menu/UstPanelS.h"
 #include "settings/PersistentData.h"
-#include "texts/Storage.h"
-#include "ui/buttons/MButtonIcon.h"
-
-namespace {
-
-bool isTurkish() { return PersistentData::getLanguage() == PersistentData::languageStringTR; }
-
-}  // namespace
 
 void UstPanelMenuS::initialize() {
     SidePageWithRows::initialize();
-    if (Start::isHorizontalNewUI)
-        addOptionRows();
-    else
-        addIconRows();
+    addRows();
     setTexts();
     refreshStates();
     addRequiredButtons();
 }
 
-void UstPanelMenuS::addOptionRows() {
-    const auto always = [] { return true; };
-    const auto add = [this](const auto& slot, Condition isOffered) {
-        rows.push_back({addRow(slot), std::move(isOffered), [slot] { slot->updateText(); }});
-        return slot;
-    };
-    languageOptionsSlot = add(make<LanguageOptionsSlotS>(), always);
-    languageOptionsSlot->on(Event::change, this, [this] {
-        if (languageOptionsSlot->isTurkish() != isTurkish()) iconButtonLanguage_clicked();
-    });
-    tableChatOptionsSlot = addSwitchRow("TableChat", &UstPanelS::isSignedIn,
-                                        [](bool on) { C::changeIsTableChatEnabled(on, true); });
-    gameInvitationOptionsSlot = addSwitchRow(
-        "GameInv", [] { return UstPanelS::isSignedIn() && C::is_inviting_players_enabled; },
-        [](bool on) { C::changeIsInviteEnabled(on, true); });
-    if (Start::isRummy)
-        gameHintsSlot = addSwitchRow("GameHints", &UstPanelS::isSignedIn,
-                                     [](bool on) { PersistentData::saveHintsEnabled(on ? 1 : 0); });
-    add(make<LogoutOptionsSlotS>(), [] { return PersistentData::getCurrentlyLoggedInAs() != -1; });
-    add(make<PrivacyPolicyOptionsSlotS>(), always);
-}
-
-Ref<SoundOptionsSlotS> UstPanelMenuS::addSwitchRow(const char* text, Condition isOffered,
-                                                   std::function<void(bool)> action) {
-    const auto slot = addRow(make<SoundOptionsSlotS>());
-    slot->on(Event::change, this, [slot, action = std::move(action)] { action(slot->getState()); });
-    rows.push_back(
-        {slot, std::move(isOffered), [slot, text] { slot->isimGuncelle(Storage::getValue(text)); }});
-    return slot;
+void UstPanelMenuS::offer(const Ref<Control>& row, Condition isOffered, Action setText) {
+    rows.push_back({addRow(row), std::move(isOffered), std::move(setText)});
 }
 
 void UstPanelMenuS::setTexts() {
@@ -75,15 +32,12 @@ void UstPanelMenuS::addRequiredButtons() {
     if (!UstPanelS::isSignedIn()) panel.openMenuPanel();
 }
 
-void UstPanelMenuS::refreshStates() {
-    if (tableChatOptionsSlot) tableChatOptionsSlot->changeState(C::isTableChatEnabled);
-    if (gameInvitationOptionsSlot) gameInvitationOptionsSlot->changeState(C::isInviteEnabled);
-    if (gameHintsSlot) gameHintsSlot->changeState(PersistentData::getHintsEnabled() == 1);
-}
+bool UstPanelMenuS::isLoginKnown() { return PersistentData::getCurrentlyLoggedInAs() != -1; }
 
 void UstPanelMenuS::iconButtonLanguage_clicked() {
-    PersistentData::saveLanguage(isTurkish() ? PersistentData::languageStringEN
-                                             : PersistentData::languageStringTR);
+    const bool isTurkish = PersistentData::getLanguage() == PersistentData::languageStringTR;
+    PersistentData::saveLanguage(isTurkish ? PersistentData::languageStringEN
+                                           : PersistentData::languageStringTR);
     PersistentData::languageChangeInProgress = true;
     Start::dispatchResizeEvent();
     PersistentData::languageChangeInProgress = false;

@@ -2,14 +2,11 @@
 #include "ui/screens/MainScreen.h"
 
 class SidePage;
-class UstBilgiEkraniS;
 class UstPanelMenuS;
-class UstPanelMenuS2;
 
 /**
- * The side panel with the options and the social pages, one page at a time. The landscape screens show it
- * over the whole stage, with tabs; in Pişti it is a column at the left edge, whose menu page leads to the
- * others.
+ * The side panel with the options and the social pages, one page at a time. This class knows the pages;
+ * LandscapeSidePanel and PistiSidePanel are its two looks, and build what lies around a page.
  *
  * A new page is a SidePage and one row of the list in UstPanelS.cpp; its menu entry and its tab come with it.
  */
@@ -17,7 +14,7 @@ class UstPanelS : public MainScreen {
 public:
     enum class Page { menu, friends, friendRequests, blockedPlayers, store, soundOptions, accountOptions };
 
-    explicit UstPanelS(const Ref<UstBilgiEkraniS>& topBar);
+    UstPanelS();
 
     /** Shows the panel as it was left, in front. */
     void openPanel();
@@ -28,8 +25,7 @@ public:
     /** For the friend-request icon of the top bar. */
     void openFriendRequests();
 
-    // Each changes the page only; callers who want it seen open the panel, too. In the landscape screens the
-    // operations of horizontalMenu choose tab and page together.
+    // Each changes the page only; callers who want it seen open the panel, too.
     void openMenuPanel() { showPage(Page::menu); }
     void openArkadasPanel() { showPage(Page::friends); }
     void openArkadaslikIstekleriPanel() { showPage(Page::friendRequests); }
@@ -39,6 +35,8 @@ public:
     void openOptionsPanel() { showPage(Page::accountOptions); }
     /** The page that is chosen already stays as it is. */
     void showPage(Page page);
+    /** The same, and where there are tabs, the page's own lights up. */
+    virtual void choosePage(Page page) { showPage(page); }
     /** Whether there is such a page: what leads to another one isn't offered. */
     static bool hasPage(Page page);
 
@@ -49,35 +47,23 @@ public:
     Ref<SidePage> getOptionsPanel() const { return pageIfChosen(Page::accountOptions); }
 
     /** The connection, the login or what the server offers has changed. */
-    void updateStateDependentButtons();
-    void menuEkraniCardButtonUpdate();
+    virtual void updateStateDependentButtons();
     static bool isSignedIn();
 
-    /** The tabs; none in Pişti. */
-    Ref<UstPanelMenuS2> horizontalMenu;
-
-    /** Width of a page, in design units. */
-    static inline double panelWidth = 300;
-    /** Where a page begins in the panel. */
-    static inline double panelX = 0, panelY = 0;
-    /** Height of a page. */
-    static double getPanelHeight(double stageHeight);
+    /** Where a page lies in the panel, in design units. */
+    static inline double panelX = 0, panelY = 0, panelWidth = 0, panelHeight = 0;
 
 protected:
-    void initialize() override;
+    /** Once what lies around it is there. */
+    void addMenu(const Ref<UstPanelMenuS>& page);
+    /** Takes the window as it is now, and says where a page lies. */
+    virtual void place() = 0;
 
 private:
-    void addLandscapeGround();
-    void addColumnGround();
-    void addShortcut();
     void resizeNow();
-    void layoutLandscape();
-    void layoutColumn();
     void raiseWhenPressed(Event& touch);
     Ref<SidePage> pageIfChosen(Page page) const;
 
-    Ref<UstBilgiEkraniS> topBar;
-    Ref<Node> background, border, closeButton, frame;
     Ref<UstPanelMenuS> menu;
     /** Every other page than the menu lives while it is chosen. */
     Ref<SidePage> otherPage;

@@ -3,9 +3,9 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
+#include "menu/PistiMenu.h"
 #include "menu/PistiPageHead.h"
 #include "menu/SoundOptionsSlotS.h"
-#include "menu/UstPanelMenuS.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButtonIcon.h"
@@ -29,7 +29,7 @@ std::array<const char*, std::size(settings)> textKeys() {
 void UstPanelSoundOptionsS::initialize() {
     SidePageWithRows::initialize();
     if (Start::isPisti)
-        head = addRow(make<PistiPageHead>(panel, UstPanelMenuS::getSoundOptionsButton(), "SoundOpt1"));
+        head = addRow(make<PistiPageHead>(panel, PistiMenu::getSoundOptionsButton(), "SoundOpt1"));
     for (auto& each : switches) {
         each = addRow(make<SoundOptionsSlotS>());
         each->on(Event::change, this, &UstPanelSoundOptionsS::takeOver);

@@ -1,9 +1,9 @@
 #include "social/SocialPages.h"
 
 #include "facades/Start.h"
+#include "menu/PistiMenu.h"
 #include "menu/PistiPageHead.h"
 #include "menu/SidePage.h"
-#include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
 #include "social/ArkadasListesi.h"
 #include "social/BlockedPlayerChangeNotifier.h"
@@ -25,9 +25,9 @@ struct Kind {
     Ref<MButtonIcon> (*newTitle)();
 };
 /** In the order of the pages. */
-constexpr Kind kinds[] = {{"Friends", "FriendsExp", &UstPanelMenuS::getFriendsButton},
-                          {"FriendRqs", "FriendRqsExp", &UstPanelMenuS::getRequestsButton},
-                          {"BlockedP", "BlockedPExp", &UstPanelMenuS::getBlockedPlayersButton}};
+constexpr Kind kinds[] = {{"Friends", "FriendsExp", &PistiMenu::getFriendsButton},
+                          {"FriendRqs", "FriendRqsExp", &PistiMenu::getRequestsButton},
+                          {"BlockedP", "BlockedPExp", &PistiMenu::getBlockedPlayersButton}};
 
 /** A list of players, kept in step with the notifier that knows them. */
 class UstPanelArkadasS : public SidePage, FriendshipChangeObserver, BlockedPlayerChangeObserver {

@@ -7,7 +7,6 @@
 #include "events/treasure/TreasureRoomPanel.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
-#include "menu/UstPanelMenuS2.h"
 #include "menu/UstPanelS.h"
 #include "model/ClubDatabase.h"
 #include "model/GameEndings.h"
@@ -154,10 +153,6 @@ inline UstPanelS& sidePanelOfMember(MainClassS& screens) {
     OurPlayer::isPasswordNotEmpty = true;
     screens.getUstPanel()->openPanel();
     return *screens.getUstPanel();
-}
-
-inline void openOptionsTab(MainClassS& screens, int tab) {
-    sidePanelOfMember(screens).horizontalMenu->buttonOptions_clicked_core(tab);
 }
 
 inline void openChat(const char* name) {

@@ -3,8 +3,8 @@
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
+#include "menu/PistiMenu.h"
 #include "menu/PistiPageHead.h"
-#include "menu/UstPanelMenuS.h"
 #include "menu/shop/MagazaAbilityBuyMainMenuSlotS.h"
 #include "menu/shop/MagazaAbilityBuyPriceRowS.h"
 #include "menu/shop/ProductDB.h"
@@ -63,7 +63,7 @@ Ref<Control> makeMenu() {
 }
 
 void addTitle(Container& menu, const engine::TextureRef& icon, const char* textKey) {
-    addTitleRow(menu, UstPanelMenuS::getMenuButton(make<Image>(getTex(icon))), windowSize.width)
+    addTitleRow(menu, PistiMenu::getMenuButton(make<Image>(getTex(icon))), windowSize.width)
         ->setText(Storage::getValue(textKey));
 }
 

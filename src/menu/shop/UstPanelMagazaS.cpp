@@ -2,8 +2,8 @@
 
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
+#include "menu/PistiMenu.h"
 #include "menu/PistiPageHead.h"
-#include "menu/UstPanelMenuS.h"
 #include "menu/UstPanelS.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"
@@ -39,7 +39,7 @@ Ref<Control> makeRow(double height) {
 
 void UstPanelMagazaS::initialize() {
     SidePageWithRows::initialize();
-    head = addRow(make<PistiPageHead>(panel, UstPanelMenuS::getStoreButton(), "Store"));
+    head = addRow(make<PistiPageHead>(panel, PistiMenu::getStoreButton(), "Store"));
     if (OurPlayer::us.playerIndex == -1)
         addInformation("\n\n" + Storage::getValue("Loading") + "...");
     else

@@ -1,4 +1,4 @@
-#include "menu/UstPanelMenuS2.h"
+#include "menu/SidePanelTabs.h"
 
 #include "assets/Assets.h"
 #include "settings/PersistentData.h"
@@ -15,15 +15,20 @@ constexpr double subTabStep = 228;
 constexpr double mainTabLabelWidth = 218, mainTabLabelLift = 2;
 constexpr Color chosenColor = engine::white, plainColor = 0xC9D8F5;
 
+using Page = UstPanelS::Page;
 struct SubTab {
     const char* text;
-    UstPanelS::Page page;
+    Page page;
 };
-using Page = UstPanelS::Page;
-constexpr SubTab optionsPages[] = {
-    {"General", Page::menu}, {"Sound", Page::soundOptions}, {"Account", Page::accountOptions}};
-constexpr SubTab socialPages[] = {
-    {"Friends", Page::friends}, {"Requests", Page::friendRequests}, {"Blocks", Page::blockedPlayers}};
+using SubTabs = std::array<SubTab, 3>;
+constexpr SubTabs optionsPages{
+    {{"General", Page::menu}, {"Sound", Page::soundOptions}, {"Account", Page::accountOptions}}};
+constexpr SubTabs socialPages{
+    {{"Friends", Page::friends}, {"Requests", Page::friendRequests}, {"Blocks", Page::blockedPlayers}}};
+
+bool isSocial(Page page) { return std::ranges::find(socialPages, page, &SubTab::page) != socialPages.end(); }
+/** The page's own tab and those beside it. */
+const SubTabs& tabsWith(Page page) { return isSocial(page) ? socialPages : optionsPages; }
 
 void light(const Ref<MButtonSwitch>& tab, bool isChosen) {
     tab->setSwitchedState(isChosen);
@@ -36,14 +41,14 @@ void UstPanelMenuS2::initialize() {
     buttonOptions =
         addTab(optionsBox, Assets::optSettingsUp, Assets::optSettingsDown, Assets::optSettingsSwitch);
     buttonSocial = addTab(socialBox, Assets::optSocialUp, Assets::optSocialDown, Assets::optSocialSwitch);
-    buttonOptions->on(Event::triggered, this, &UstPanelMenuS2::buttonOptions_clicked);
-    buttonSocial->on(Event::triggered, this, &UstPanelMenuS2::buttonSocial_clicked);
+    buttonOptions->on(Event::triggered, this, [this] { choose(optionsPages.front().page); });
+    buttonSocial->on(Event::triggered, this, [this] { choose(socialPages.front().page); });
     Rectangle box = firstSubTabBox;
-    for (int number = 1; auto& tab : subTabs) {
+    for (std::size_t index = 0; auto& tab : subTabs) {
         tab = addTab(box, Assets::optTabUp, Assets::optTabUp, Assets::optTabSwitch);
-        tab->on(Event::triggered, this, [this, number] { choose(chosenMainTab, number); });
+        tab->on(Event::triggered, this, [this, index] { choose(tabsWith(chosenPage)[index].page); });
         box.x += subTabStep;
-        ++number;
+        ++index;
     }
     showChoice();
 }
@@ -63,19 +68,18 @@ Ref<MButtonSwitch> UstPanelMenuS2::addTab(Rectangle box, const engine::TextureRe
     return tab;
 }
 
-void UstPanelMenuS2::choose(MainTab mainTab, int subTab) {
-    const Page page = (mainTab == MainTab::options ? optionsPages : socialPages)[subTab - 1].page;
+void UstPanelMenuS2::choose(Page page) {
     if (!UstPanelS::hasPage(page)) return;
-    chosenMainTab = mainTab;
-    chosenSubTab = subTab;
+    chosenPage = page;
     showChoice();
     panel.showPage(page);
 }
 
 void UstPanelMenuS2::showChoice() {
-    light(buttonOptions, chosenMainTab == MainTab::options);
-    light(buttonSocial, chosenMainTab == MainTab::social);
-    for (std::size_t i = 0; i < subTabs.size(); ++i) light(subTabs[i], int(i) + 1 == chosenSubTab);
+    light(buttonOptions, !isSocial(chosenPage));
+    light(buttonSocial, isSocial(chosenPage));
+    for (std::size_t i = 0; i < subTabs.size(); ++i)
+        light(subTabs[i], tabsWith(chosenPage)[i].page == chosenPage);
     setTexts();
     refreshButtons();
 }
@@ -83,18 +87,16 @@ void UstPanelMenuS2::showChoice() {
 void UstPanelMenuS2::setTexts() {
     buttonOptions->setText(Storage::getValue("Options"));
     buttonSocial->setText(Storage::getValue("Social"));
-    const auto& pages = chosenMainTab == MainTab::options ? optionsPages : socialPages;
-    for (std::size_t i = 0; i < subTabs.size(); ++i) subTabs[i]->setText(Storage::getValue(pages[i].text));
+    for (std::size_t i = 0; i < subTabs.size(); ++i)
+        subTabs[i]->setText(Storage::getValue(tabsWith(chosenPage)[i].text));
 }
 
 void UstPanelMenuS2::refreshButtons() {
     const bool isSignedIn = UstPanelS::isSignedIn();
-    const bool isGeneral = chosenMainTab == MainTab::options && chosenSubTab == 1;
-    if (!isSignedIn && !isGeneral) return buttonOptions_clicked();  // comes back here
-    const auto& pages = chosenMainTab == MainTab::options ? optionsPages : socialPages;
-    buttonSocial->setVisible(isSignedIn && UstPanelS::hasPage(socialPages[0].page));
+    if (!isSignedIn && chosenPage != Page::menu) return choose(Page::menu);  // comes back here
+    buttonSocial->setVisible(isSignedIn && UstPanelS::hasPage(socialPages.front().page));
     for (std::size_t i = 1; i < subTabs.size(); ++i)
-        subTabs[i]->setVisible(isSignedIn && UstPanelS::hasPage(pages[i].page));
+        subTabs[i]->setVisible(isSignedIn && UstPanelS::hasPage(tabsWith(chosenPage)[i].page));
 }
 
 void UstPanelMenuS2::resizeNow() {
