@@ -23,7 +23,7 @@ void LandscapeSidePanel::initialize() {
     closeButton->setName("close options");
     closeButton->on(Event::triggered, this, &LandscapeSidePanel::closePanel);
     frame = add(make<Image>(getTex(Assets::optFrame)));
-    horizontalMenu = add(make<UstPanelMenuS2>(*this));
+    horizontalMenu = add(make<SidePanelTabs>(*this));
     addMenu(make<LandscapeMenu>(*this));
 }
 

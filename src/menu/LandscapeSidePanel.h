@@ -1,7 +1,7 @@
 #pragma once
 #include "menu/UstPanelS.h"
 
-class UstPanelMenuS2;
+class SidePanelTabs;
 
 /** Over the whole stage: a frame for the page, and tabs at its left and above it. */
 class LandscapeSidePanel : public UstPanelS {
@@ -15,5 +15,5 @@ protected:
 
 private:
     Ref<Node> background, closeButton, frame;
-    Ref<UstPanelMenuS2> horizontalMenu;
+    Ref<SidePanelTabs> horizontalMenu;
 };

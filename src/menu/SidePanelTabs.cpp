@@ -37,7 +37,7 @@ void light(const Ref<MButtonSwitch>& tab, bool isChosen) {
 
 }  // namespace
 
-void UstPanelMenuS2::initialize() {
+void SidePanelTabs::initialize() {
     buttonOptions =
         addTab(optionsBox, Assets::optSettingsUp, Assets::optSettingsDown, Assets::optSettingsSwitch);
     buttonSocial = addTab(socialBox, Assets::optSocialUp, Assets::optSocialDown, Assets::optSocialSwitch);
@@ -53,8 +53,8 @@ void UstPanelMenuS2::initialize() {
     showChoice();
 }
 
-Ref<MButtonSwitch> UstPanelMenuS2::addTab(Rectangle box, const engine::TextureRef& up,
-                                          const engine::TextureRef& down, const engine::TextureRef& chosen) {
+Ref<MButtonSwitch> SidePanelTabs::addTab(Rectangle box, const engine::TextureRef& up,
+                                         const engine::TextureRef& down, const engine::TextureRef& chosen) {
     const auto tab = make<MButtonSwitch>(box.width, box.height);
     if (box.x == optionsBox.x) {
         tab->setLabelAlignment(TextAlign::right);
@@ -68,14 +68,14 @@ Ref<MButtonSwitch> UstPanelMenuS2::addTab(Rectangle box, const engine::TextureRe
     return tab;
 }
 
-void UstPanelMenuS2::choose(Page page) {
+void SidePanelTabs::choose(Page page) {
     if (!UstPanelS::hasPage(page)) return;
     chosenPage = page;
     showChoice();
     panel.showPage(page);
 }
 
-void UstPanelMenuS2::showChoice() {
+void SidePanelTabs::showChoice() {
     light(buttonOptions, !isSocial(chosenPage));
     light(buttonSocial, isSocial(chosenPage));
     for (std::size_t i = 0; i < subTabs.size(); ++i)
@@ -84,14 +84,14 @@ void UstPanelMenuS2::showChoice() {
     refreshButtons();
 }
 
-void UstPanelMenuS2::setTexts() {
+void SidePanelTabs::setTexts() {
     buttonOptions->setText(Storage::getValue("Options"));
     buttonSocial->setText(Storage::getValue("Social"));
     for (std::size_t i = 0; i < subTabs.size(); ++i)
         subTabs[i]->setText(Storage::getValue(tabsWith(chosenPage)[i].text));
 }
 
-void UstPanelMenuS2::refreshButtons() {
+void SidePanelTabs::refreshButtons() {
     const bool isSignedIn = UstPanelS::isSignedIn();
     if (!isSignedIn && chosenPage != Page::menu) return choose(Page::menu);  // comes back here
     buttonSocial->setVisible(isSignedIn && UstPanelS::hasPage(socialPages.front().page));
@@ -99,6 +99,6 @@ void UstPanelMenuS2::refreshButtons() {
         subTabs[i]->setVisible(isSignedIn && UstPanelS::hasPage(tabsWith(chosenPage)[i].page));
 }
 
-void UstPanelMenuS2::resizeNow() {
+void SidePanelTabs::resizeNow() {
     if (PersistentData::languageChangeInProgress) setTexts();
 }

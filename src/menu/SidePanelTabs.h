@@ -5,9 +5,9 @@ class MButtonSwitch;
 
 /** The tabs of the landscape side panel: options and social at the left, the pages of the chosen one above.
  */
-class UstPanelMenuS2 : public Control {
+class SidePanelTabs : public Control {
 public:
-    explicit UstPanelMenuS2(UstPanelS& panel) : panel(panel) {}
+    explicit SidePanelTabs(UstPanelS& panel) : panel(panel) {}
 
     /** Shows the page, with its tabs lit. Nothing happens while there is no such page. */
     void choose(UstPanelS::Page page);
