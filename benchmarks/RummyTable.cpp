@@ -10,7 +10,7 @@ namespace {
 ScriptedCardTable& theFullTable() {
     static ScriptedCardTable client(Edition::rummy, 4);
     if (!client.game().isEmpty()) return client;
-    server::Message state = server::Message{15}.flag(true).byte(9).byte(0).byte(250);
+    server::Message state = server::Message{server::tells::gameState}.flag(true).byte(9).byte(0).byte(250);
     for (int seat = 0; seat < 4; ++seat) state.int16(45);
     for (int seat = 0; seat < 4; ++seat) state.byte(4);
     state.flag(true).byte(2);

@@ -13,7 +13,8 @@ constexpr int fullRack = 22, meldsOnTable = 25, tilesInMeld = 4;
 ScriptedTableOf101& theFullTable() {
     static ScriptedTableOf101 client;
     if (!client.game().isEmpty()) return client;
-    server::Message state = server::Message{15}.flag(true).byte(9).byte(0).byte(250).flag(true).int16(5);
+    server::Message state =
+        server::Message{server::tells::gameState}.flag(true).byte(9).byte(0).byte(250).flag(true).int16(5);
     state.byte(client.indicator).int16(101).byte(5);
     state.byte(fullRack);
     constexpr std::array colours{0x20, 0x30, 0x40, 0x50};

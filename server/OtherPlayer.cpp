@@ -17,7 +17,6 @@ namespace server {
 
 namespace {
 constexpr int mostTries = 2'000;
-constexpr int handshake = asks::comeBack.code;
 }  // namespace
 
 OtherPlayer::OtherPlayer(Server& server, std::string device)
@@ -74,7 +73,7 @@ void OtherPlayer::signIn() {
     constexpr int asGuest = 2;
     send(Message{asks::nameDevice}.text("WEB").text(device).text("lang-tr-cards-C-loginAmount-0"));
     send(Message{asks::signIn}.int32(release).int32(asGuest).text("").text("").text("").text(""));
-    await(tells::account.code);
+    await(tells::account);
 }
 
 void OtherPlayer::receive() {
@@ -119,21 +118,23 @@ Fields OtherPlayer::read(const Frame& frame) const {
     return layout->read(frame.body, edition, {{"own", ownSeat}, {"seats", seats}, {"taken", taken}});
 }
 
-std::optional<Frame> OtherPlayer::next(int code) {
+std::optional<Frame> OtherPlayer::next(const PacketKind& kind) {
     for (int tries = 0; tries < mostTries; ++tries) {
         receive();
-        const auto found = std::ranges::find(waiting, code, &Frame::code);
+        const auto found = std::ranges::find_if(
+            waiting, [&](const Frame& frame) { return kind.fits(frame.code, frame.body); });
         if (found == waiting.end()) continue;
         const auto frame = *found;
-        waiting.erase(code == handshake ? found : waiting.begin(), found + 1);  // a return skips nothing
+        const bool skipsNothing = kind == tells::cameBack;
+        waiting.erase(skipsNothing ? found : waiting.begin(), found + 1);
         return frame;
     }
     return {};
 }
 
-Fields OtherPlayer::await(int code) {
-    const auto frame = next(code);
-    if (!frame) throw std::runtime_error("packet " + std::to_string(code) + " did not come");
+Fields OtherPlayer::await(const PacketKind& kind) {
+    const auto frame = next(kind);
+    if (!frame) throw std::runtime_error("packet " + std::to_string(kind.code) + " did not come");
     return read(*frame);
 }
 
@@ -145,9 +146,9 @@ std::vector<Frame> OtherPlayer::arrived() {
 bool OtherPlayer::comeBack() {
     loseLink();
     connect();
-    const auto body = Message{handshake}.text(device).int32(playerIndex).int32(received).body;
-    sendRaw(Frame{handshake, -1, received, body}.encoded());
-    const auto reply = next(handshake);
+    const auto body = Message{asks::comeBack}.text(device).int32(playerIndex).int32(received).body;
+    sendRaw(Frame{asks::comeBack.code, -1, received, body}.encoded());
+    const auto reply = next(tells::cameBack);
     if (!reply || !read(*reply).flag("accepted")) return false;
     for (auto& frame : unacknowledged) {
         frame.acknowledged = received;

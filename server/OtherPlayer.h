@@ -30,9 +30,8 @@ public:
     void send(const Message& message);
     void sendRaw(std::span<const std::uint8_t> bytes);
 
-    /** Reads until a packet of this code comes and returns it; throws when none does. Those before it are
-     * skipped. */
-    Fields await(int code);
+    /** Reads until such a packet comes and returns it; throws when none does. Those before it are skipped. */
+    Fields await(const PacketKind& kind);
     /** Everything that has come and was not awaited yet. */
     std::vector<Frame> arrived();
     Fields read(const Frame& frame) const;
@@ -49,7 +48,7 @@ private:
     void connect();
     void receive();
     void note(const Frame& frame);
-    std::optional<Frame> next(int code);
+    std::optional<Frame> next(const PacketKind& kind);
 
     Edition edition;
     int port;

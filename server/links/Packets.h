@@ -23,6 +23,12 @@ struct PacketKind {
         return {code, number};
     }
 
+    /** Whether a packet that came is one of these. */
+    bool fits(int itsCode, std::span<const std::uint8_t> body) const {
+        if (itsCode != code) return false;
+        return firstByte == anyByte || (!body.empty() && static_cast<std::int8_t>(body[0]) == firstByte);
+    }
+
     auto operator<=>(const PacketKind&) const = default;
 };
 

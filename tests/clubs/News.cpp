@@ -25,17 +25,17 @@ protected:
         client.signsInAsGuest();
         joins();
     }
-    void joins(double club = 7) { client.hears(Message{124}.byte(4).byte(1).real(club).real(0)); }
+    void joins(double club = 7) { client.hears(Message{tells::membership}.byte(1).real(club).real(0)); }
     /** So many lines, one a minute; the last one was said just now. */
     void hearsLines(int count, double delay = 0) {
         const double now = 1'000 * minute;
-        Message chat = Message{124}.byte(3).byte(1).real(7).int16(count).real(now + delay);
+        Message chat = Message{tells::clubChat}.byte(1).real(7).int16(count).real(now + delay);
         for (int line = 0; line < count; ++line)
             chat.real(line + 1).text("sleft").text("Ali").real(now - (count - 1 - line) * minute);
         client.hears(chat);
     }
     void hearsApplications(const std::vector<double>& times) {
-        Message list = Message{124}.byte(7).byte(1).int16(int(times.size()));
+        Message list = Message{tells::applicants}.byte(1).int16(int(times.size()));
         for (const double time : times) list.text("p900000").byte(0).real(time);
         client.hears(list);
     }
@@ -127,7 +127,7 @@ TEST_F(ClubNews, WindowsCloseWithWhatTheyOffered) {
                 names.push_back(engine::classNameOf(*child));
         return names;
     };
-    const auto leaves = [&] { client.hears(Message{124}.byte(4).byte(1).real(-1).real(0)); };
+    const auto leaves = [&] { client.hears(Message{tells::membership}.byte(1).real(-1).real(0)); };
     screens.makeClubsPanelVisible();
     screens.makeClubOptionsPanelVisible();
     screens.showClubAddPointPanel();

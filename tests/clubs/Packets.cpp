@@ -15,9 +15,9 @@ namespace {
 
 constexpr double day = 24 * 3'600'000.0;
 
-Message part(int number) { return Message{124}.byte(number).byte(1); }
+Message part(const server::PacketKind& kind) { return Message{kind}.byte(1); }
 Message info(double club, bool opensNow = false, const std::string& name = "Kaptanlar") {
-    return part(1)
+    return part(tells::club)
         .flag(opensNow)
         .real(club)
         .text(name)
@@ -32,14 +32,18 @@ Message info(double club, bool opensNow = false, const std::string& name = "Kapt
         .int16(2)
         .int32(100);
 }
-Message weAreIn(double club, double joined = 0) { return part(4).real(club).real(joined); }
+Message onlyMember(const std::string& name) {
+    Message members = part(tells::clubMembers).real(7).int16(1).text("p1").text(name).flag(true);
+    return members.int32(0).int32(2).text("").int16(4).int32(9);
+}
+Message weAreIn(double club, double joined = 0) { return part(tells::membership).real(club).real(joined); }
 
 class ClubPackets : public testing::Test {
 protected:
     ClubPackets() {
         client.signsInAsGuest();
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-            if (request.code == 72) ++namesAskedFor;
+            if (request.code == asks::seePlayer.code) ++namesAskedFor;
             return false;
         };
     }
@@ -58,15 +62,23 @@ protected:
 TEST_F(ClubPackets, CutShortChangeNothing) {
     const std::vector<Message> whole{
         info(7),
-        part(2).real(7).int16(1).text("p1").text("Ali").flag(true).int32(0).int32(2).text("").int16(4).int32(
-            9),
-        part(3).real(7).int16(1).real(5'000).real(1).text("sleft").text("Ali").real(4'000),
-        part(6).int16(1).real(7).byte(0),
-        part(7).int16(1).text("p1").byte(0).real(1'000),
-        part(8).real(7).int16(1).real(5'000).text("p1").flag(true).real(0),
-        part(5).byte(1).int16(1).real(8).text("Ada").int16(1).flag(true).int16(1).int16(9).int32(5),
-        part(11).real(7).int16(1).text("2026 1").int32(1).int32(2).int32(3).int32(4),
-        part(10)
+        onlyMember("Ali"),
+        part(tells::clubChat).real(7).int16(1).real(5'000).real(1).text("sleft").text("Ali").real(4'000),
+        part(tells::ownApplications).int16(1).real(7).byte(0),
+        part(tells::applicants).int16(1).text("p1").byte(0).real(1'000),
+        part(tells::membersOnline).real(7).int16(1).real(5'000).text("p1").flag(true).real(0),
+        part(tells::clubs)
+            .byte(1)
+            .int16(1)
+            .real(8)
+            .text("Ada")
+            .int16(1)
+            .flag(true)
+            .int16(1)
+            .int16(9)
+            .int32(5),
+        part(tells::clubSeasons).real(7).int16(1).text("2026 1").int32(1).int32(2).int32(3).int32(4),
+        part(tells::clubRankings)
             .byte(3)
             .int16(1)
             .text("2026 1")
@@ -86,7 +98,7 @@ TEST_F(ClubPackets, CutShortChangeNothing) {
     for (const Message& packet : whole) {
         for (std::size_t length = 2; length < packet.body.size(); ++length) {
             const auto body = packet.body;
-            client.hears({124, {body.begin(), body.begin() + std::ptrdiff_t(length)}});
+            client.hears({packet.code, {body.begin(), body.begin() + std::ptrdiff_t(length)}});
         }
         client.takeErrors();
     }
@@ -100,23 +112,23 @@ TEST_F(ClubPackets, CutShortChangeNothing) {
     EXPECT_TRUE(club->members && club->messages && club->applications && club->seasons_data);
     EXPECT_THAT(*ClubDatabase::searchedClubs, SizeIs(1));
     EXPECT_EQ(club->application_status, ClubData::waitingForTheLeader);
-    client.hears(Message{124}.byte(6).byte(0));
+    client.hears(Message{tells::ownApplications}.byte(0));
     EXPECT_EQ(club->application_status, ClubData::notApplied);
 }
 
 TEST_F(ClubPackets, NegativeCountsAreNone) {
     client.hears(weAreIn(7));
-    client.hears(part(2).real(7).int16(-1));
+    client.hears(part(tells::clubMembers).real(7).int16(-1));
     EXPECT_THAT(*ClubDatabase::ourClub()->members, IsEmpty());
-    client.hears(part(3).real(7).int16(-3).real(0));
+    client.hears(part(tells::clubChat).real(7).int16(-3).real(0));
     EXPECT_THAT(*ClubDatabase::ourClub()->messages, IsEmpty());
-    client.hears(part(2).real(7).int16(1).int16(-2));
+    client.hears(part(tells::clubMembers).real(7).int16(1).int16(-2));
     EXPECT_THAT(client.takeErrors(), SizeIs(1)) << "a text can't have fewer than no letters";
 }
 
 TEST_F(ClubPackets, NobodyReadsWhatWasSaidBeforeOrAsksTwiceWhoSaidIt) {
     client.hears(weAreIn(7, 4'000));
-    Message chat = part(3).real(7).int16(10).real(9'000);
+    Message chat = part(tells::clubChat).real(7).int16(10).real(9'000);
     for (int line = 0; line < 10; ++line)
         chat.real(line).text("p900001").text("hey").real(3'600 + 100 * line);
     client.hears(chat);
@@ -130,10 +142,9 @@ TEST_F(ClubPackets, NobodyReadsWhatWasSaidBeforeOrAsksTwiceWhoSaidIt) {
 TEST_F(ClubPackets, WhatPeopleWriteIsOneLineFromLeftToRight) {
     const std::string sent = "Kap\ntan\u202Elar", shown = "Kap tanlar";
     client.hears(weAreIn(7)).hears(info(7, false, sent));
+    client.hears(onlyMember(sent));
     client.hears(
-        part(2).real(7).int16(1).text("p1").text(sent).flag(true).int32(0).int32(2).text("").int16(4).int32(
-            0));
-    client.hears(part(3).real(7).int16(1).real(5'000).real(1).text("p1").text(sent).real(4'000));
+        part(tells::clubChat).real(7).int16(1).real(5'000).real(1).text("p1").text(sent).real(4'000));
     const auto club = ClubDatabase::ourClub();
     EXPECT_EQ(club->name, shown);
     EXPECT_EQ(club->members->front().player->facebookName, shown);
@@ -142,7 +153,7 @@ TEST_F(ClubPackets, WhatPeopleWriteIsOneLineFromLeftToRight) {
 
 TEST_F(ClubPackets, MembersStandByLevel) {
     client.hears(weAreIn(7));
-    Message members = part(2).real(7).int16(4);
+    Message members = part(tells::clubMembers).real(7).int16(4);
     const std::pair<const char*, int> people[] = {{"A", 5}, {"B", 9}, {"C", 9}, {"D", 3}};
     for (const auto& [name, level] : people)
         members.text(name).text(name).flag(false).int32(0).int32(1).text("").int16(level).int32(0);
@@ -180,7 +191,7 @@ TEST_F(ClubPackets, WhoIsInNoClubAnyMoreSeesOnlyOthers) {
 
 TEST_F(ClubPackets, ABuyingStateWithoutAWaitKeepsTheLastOne) {
     const double now = engine::Tools::getTimeInMillis();
-    client.hears(part(9).real(day).int32(250));
-    client.hears(part(9).real(0).int32(250));
+    client.hears(part(tells::clubPointsBought).real(day).int32(250));
+    client.hears(part(tells::clubPointsBought).real(0).int32(250));
     EXPECT_NEAR(ClubDatabase::buyPointButtonWillBeActivatedAtMillis, now + day, 1'000);
 }

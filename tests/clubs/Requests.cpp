@@ -15,10 +15,10 @@ struct ClubRequests : testing::Test {
     ClubRequests() { wait(100'000); }
     void wait(double millis) { screens.robot.hitch(millis / 1'000); }
     /** The kinds of club requests since the last look. */
-    std::vector<int> sent() {
-        std::vector<int> kinds;
+    std::vector<server::PacketKind> sent() {
+        std::vector<server::PacketKind> kinds;
         for (const Packet& packet : std::exchange(screens.session.sent, {}))
-            if (packet.packetID == C::packetCodeClub) kinds.push_back(packet.body()[0]);
+            if (packet.packetID == C::packetCodeClub) kinds.push_back(rowOf(packet));
         return kinds;
     }
     /** Of the last request for a club's facts. */
@@ -38,21 +38,21 @@ TEST_F(ClubRequests, KeepTheirDistance) {
     const auto club = SampleClub::ours();
     club->last_season_info_arrive_time = 0;
     const struct {
-        int kind;
+        server::PacketKind kind;
         double pause;
         std::function<void()> ask;
     } rows[] = {
-        {1, 30'000, [] { ClubDatabase::sendClubLeavePacket(); }},
-        {5, 2'000, [&] { ClubDatabase::sendJoinPacket(*club); }},
-        {8, 1'000, [] { ClubDatabase::sendApplicationReply("p1", true); }},
-        {12, 5'000, [] { ClubDatabase::sendBuyPointPacket(25'000); }},
-        {13, 4'200, [] { ClubDatabase::requestPlayerSeasonPointLeaderboard(); }},
-        {14, 10'000, [] { ClubDatabase::requestPlayerSeasonGameAmountLeaderboard(); }},
-        {15, 30'000, [] { ClubDatabase::requestLeaderboardChampions(); }},
-        {16, 2'500, [&] { ClubDatabase::requestSeasonInformation(*club); }},
+        {asks::leaveClub, 30'000, [] { ClubDatabase::sendClubLeavePacket(); }},
+        {asks::joinClub, 2'000, [&] { ClubDatabase::sendJoinPacket(*club); }},
+        {asks::answerApplicant, 1'000, [] { ClubDatabase::sendApplicationReply("p1", true); }},
+        {asks::buyClubPoints, 5'000, [] { ClubDatabase::sendBuyPointPacket(25'000); }},
+        {asks::rankMembersByPoints, 4'200, [] { ClubDatabase::requestPlayerSeasonPointLeaderboard(); }},
+        {asks::rankMembersByGames, 10'000, [] { ClubDatabase::requestPlayerSeasonGameAmountLeaderboard(); }},
+        {asks::seeChampions, 30'000, [] { ClubDatabase::requestLeaderboardChampions(); }},
+        {asks::seeSeasons, 2'500, [&] { ClubDatabase::requestSeasonInformation(*club); }},
     };
     for (const auto& row : rows) {
-        SCOPED_TRACE(row.kind);
+        SCOPED_TRACE(testing::PrintToString(row.kind));
         sent();
         row.ask();
         wait(row.pause);
@@ -65,19 +65,19 @@ TEST_F(ClubRequests, KeepTheirDistance) {
     // Another account has asked for nothing yet.
     ClubDatabase::forgetLastAccount();
     ClubDatabase::requestLeaderboardChampions();
-    EXPECT_THAT(sent(), ElementsAre(15));
+    EXPECT_THAT(sent(), ElementsAre(asks::seeChampions));
 }
 
 TEST_F(ClubRequests, OnlyTheLastClubWaitsForItsFacts) {
     const auto ask = [](double id) { ClubDatabase::requestInfo(ClubDatabase::findOrCreateNewData(id)); };
     ask(1);
-    EXPECT_THAT(sent(), ElementsAre(4));
+    EXPECT_THAT(sent(), ElementsAre(asks::seeClub));
     for (const double id : {2, 3, 4}) ask(id);
     wait(1'000);
     EXPECT_THAT(sent(), IsEmpty());
     screens.robot.advance(1.5);
     EXPECT_EQ(askedFor(), 4);
-    EXPECT_THAT(sent(), ElementsAre(4));
+    EXPECT_THAT(sent(), ElementsAre(asks::seeClub));
 
     // Neither who was asked a moment ago nor who has answered since is asked again.
     wait(59'000);
@@ -85,7 +85,7 @@ TEST_F(ClubRequests, OnlyTheLastClubWaitsForItsFacts) {
     EXPECT_THAT(sent(), IsEmpty());
     wait(2'000);
     ask(4);
-    EXPECT_THAT(sent(), ElementsAre(4));
+    EXPECT_THAT(sent(), ElementsAre(asks::seeClub));
     ClubDatabase::findOrCreateNewData(5)->lastInfoArrivedAtTime = engine::Tools::getTimeInMillis();
     wait(30'000);
     ask(5);
@@ -96,7 +96,7 @@ TEST_F(ClubRequests, AMemberIsDismissedOnceAChoice) {
     screens.manager->showDoYouWantToDiscardClubMemberPanel(SampleClub::player(3, "Ali"));
     screens.robot.frame();
     screens.robot.tap(Storage::getValue("Discard2"));
-    EXPECT_THAT(sent(), ElementsAre(9));
+    EXPECT_THAT(sent(), ElementsAre(asks::dismissMember));
     wait(5'000);
     ClubDatabase::sendDiscardMemberPacket();
     EXPECT_THAT(sent(), IsEmpty());
@@ -116,11 +116,11 @@ TEST_F(ClubRequests, LeadersAreAskedTwiceBeforeTheyLeave) {
         answers("ClubLeaveQ");
         EXPECT_THAT(sent(), IsEmpty());
         answers(members == 1 ? "ClubLeaveQ2" : "ClubLeaveQ3");
-        EXPECT_THAT(sent(), ElementsAre(1));
+        EXPECT_THAT(sent(), ElementsAre(asks::leaveClub));
         wait(31'000);
     }
     club->leader_fid = "somebody else";
     screens.manager->makeDoYouWantToLeaveClubPanelVisible();
     answers("ClubLeaveQ");
-    EXPECT_THAT(sent(), ElementsAre(1));
+    EXPECT_THAT(sent(), ElementsAre(asks::leaveClub));
 }

@@ -58,9 +58,9 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
 
     // Somebody finds it and asks to be let in.
     bob.arrived();
-    bob.send(Message{124}.byte(10).text("serçe"));
-    const double id = bob.await(124).real("club");
-    bob.send(Message{124}.byte(5).real(id));
+    bob.send(Message{asks::searchClubs}.text("serçe"));
+    const double id = bob.await(tells::clubs).real("club");
+    bob.send(Message{asks::joinClub}.real(id));
     client.waitsUntil([&] { return ClubDatabase::ourClub()->getUnseenApplicationsCount() == 1; }, "the wish");
     client.taps(text("Club"));
     client.taps(text("Options2"));
@@ -73,7 +73,7 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
 
     // He says something, and is seen to be there.
     closesAll();
-    bob.send(Message{124}.byte(2).text("Merhaba!"));
+    bob.send(Message{asks::sayInClub}.text("Merhaba!"));
     client.waits(0.5);
     EXPECT_GE(ClubDatabase::ourClub()->getNotificationCount(), 1);
     LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::ourClub());

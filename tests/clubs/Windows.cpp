@@ -30,10 +30,10 @@ struct ClubWindows : testing::Test {
         return texts;
     }
     bool sees(const char* key) { return screens.robot.sees(Storage::getValue(key)); }
-    /** As the last packet of that code and kind has it, without the kind. */
-    engine::ByteBuffer lastSent(int kind) {
+    /** What the last such packet says. */
+    engine::ByteBuffer lastSent(const server::PacketKind& kind) {
         for (auto packet = screens.session.sent.rbegin(); packet != screens.session.sent.rend(); ++packet) {
-            if (packet->packetID != C::packetCodeClub || packet->body()[0] != kind) continue;
+            if (!kind.fits(packet->packetID, packet->body())) continue;
             engine::ByteBuffer body;
             body.writeBytes(packet->body().subspan(1));
             return body;
@@ -232,7 +232,7 @@ TEST_F(ClubWindows, FormsGoRoundAndKeepLevelsInBounds) {
         screens.robot.tap(&screens.robot.named("previous badge"));
         screens.robot.tap(&screens.robot.named("next type"));
         screens.robot.tap("Create Club");
-        auto body = lastSent(0);
+        auto body = lastSent(asks::foundClub);
         EXPECT_EQ(body.readShort(), 0) << "no name";
         EXPECT_EQ(body.readShort(), 0) << "no motto";
         EXPECT_EQ(body.readShort(), 0) << "the leader decides";
@@ -257,7 +257,7 @@ TEST_F(ClubWindows, GoldBuysPointsByTheSlider) {
         EXPECT_TRUE(screens.robot.sees("Increase League Point " + points)) << points;
     }
     screens.robot.tap("Increase League Point 600");
-    EXPECT_EQ(lastSent(12).readInt(), 5'000'000);
+    EXPECT_EQ(lastSent(asks::buyClubPoints).readInt(), 5'000'000);
 
     const double minute = 60'000;
     const std::pair<double, const char*> waits[] = {{59'000, "1 minutes point increase possible again."},

@@ -10,16 +10,16 @@ using testing::ElementsAre;
 namespace {
 
 Message ranking(int players) {
-    Message list{-90};
-    list.byte(1).byte(1).int16(players);
+    Message list{tells::dailyTop};
+    list.byte(1).int16(players);
     for (int i = 0; i < players; ++i)
         list.text("p" + std::to_string(i)).text("Player").int32(90 - i).byte(0).byte(1).text("");
     return list;
 }
 
 Message prizes(const std::vector<int>& gold) {
-    Message list{-90};
-    list.byte(2).byte(1).int16(int(gold.size()));
+    Message list{tells::dailyTopPrizes};
+    list.byte(1).int16(int(gold.size()));
     for (const int amount : gold) list.flag(false).int32(amount).int32(0);
     return list;
 }
@@ -52,6 +52,6 @@ TEST(DailyTop, PlacesAndPrizesAreJoinedAnewEachTime) {
     client.hears(cut);
     EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)")) << "half a ranking came";
     client.takeErrors();
-    client.hears(Message{-90}.byte(1).byte(0));
+    client.hears(Message{tells::dailyTop}.byte(0));
     EXPECT_THAT(shown(), ElementsAre("(700)", "(600)", "(0)")) << "without a list nobody is in it";
 }

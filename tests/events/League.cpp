@@ -18,8 +18,8 @@ constexpr double hour = 3'600'000;
 
 /** A table of so many rows; we are in that place, or in none. */
 Message leagueTable(int rows, int ourPlace, int green, int blue, int medals, double left = 99 * hour) {
-    Message table{125};
-    table.byte(1).byte(1).int16(0);
+    Message table{tells::leagueTable};
+    table.byte(1).int16(0);
     for (int league = 0; league < 6; ++league) table.int32(1'000 * (league + 1));
     table.int16(2).real(0).int16(green).int16(blue).int16(medals);
     table.int32(500).int32(300).int32(200).int32(100).int32(50).real(left).int16(rows);

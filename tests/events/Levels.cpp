@@ -11,7 +11,7 @@ namespace {
 
 /** Ten levels: the third opens the treasure room, the fourth brings something else. */
 server::Message road() {
-    server::Message road{-92};
+    server::Message road{tells::levelRoad};
     road.byte(1).int16(10);
     for (int level = 2; level <= 11; ++level) {
         road.int32(1'000 * level);
@@ -58,7 +58,7 @@ TEST(LevelRoad, KeepsItsListWhenANewOneIsCutShort) {
     for (std::size_t length = 2; length < road().body.size(); ++length)
         EXPECT_THROW(screens.hears(arrived_packetCodeLevelProgressData, road(), length), engine::EndOfData);
     EXPECT_THAT(LevelProgressPanel::rewards, SizeIs(10));
-    screens.hears(arrived_packetCodeLevelProgressData, server::Message{-92}.byte(0));
+    screens.hears(arrived_packetCodeLevelProgressData, server::Message{tells::levelRoad}.byte(0));
     EXPECT_THAT(LevelProgressPanel::rewards, IsEmpty());
 }
 

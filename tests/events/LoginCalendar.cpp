@@ -7,14 +7,14 @@ using testing::IsEmpty;
 namespace {
 
 server::Message rewards() {
-    server::Message week{-91};
-    week.byte(0).byte(1);
+    server::Message week{tells::loginRewards};
+    week.byte(1);
     for (int day = 1; day <= 7; ++day)
         week.flag(true).int32(day == 5 ? 0 : 1'000 * day).int32(day == 5 ? 250 : 0);
     return week;
 }
 server::Message state(int received, int claimable, bool opensNow = false) {
-    return server::Message{-91}.byte(1).byte(1).byte(received).byte(claimable).flag(opensNow);
+    return server::Message{tells::loginCalendar}.byte(1).byte(received).byte(claimable).flag(opensNow);
 }
 
 struct Calendar : RewardScreens {

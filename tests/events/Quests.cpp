@@ -9,7 +9,7 @@ using testing::IsEmpty;
 namespace {
 
 server::Message state(int games, std::array<bool, 6> taken, double millisLeft) {
-    server::Message quests{-21};
+    server::Message quests{tells::quests};
     quests.int32(games);
     for (const bool each : taken) quests.flag(each);
     return quests.real(millisLeft);

@@ -26,11 +26,9 @@ std::shared_ptr<std::vector<std::shared_ptr<Player>>> richPlayers(int count, int
     return players;
 }
 
-/** Code and first byte of what went to the server. */
-std::vector<std::string> sentBy(Screens& screens) {
-    std::vector<std::string> requests;
-    for (const Packet& packet : std::exchange(screens.session.sent, {}))
-        requests.push_back(std::to_string(packet.packetID) + "/" + std::to_string(packet.body().front()));
+std::vector<server::PacketKind> sentBy(Screens& screens) {
+    std::vector<server::PacketKind> requests;
+    for (const Packet& packet : std::exchange(screens.session.sent, {})) requests.push_back(rowOf(packet));
     return requests;
 }
 
@@ -42,7 +40,7 @@ TEST(Rankings, WithoutClubsTheRichestStandAlone) {
     LogicClass::leaderboardPlayers = richPlayers(5, 3);
     screens.manager->showClubLeaderboardMainPanel(true);
     screens.robot.frame();
-    EXPECT_THAT(sentBy(screens), ElementsAre("124/11", "-37/1"));
+    EXPECT_THAT(sentBy(screens), ElementsAre(asks::rankClubs, asks::seeRichest));
     EXPECT_FALSE(screens.robot.sees(Storage::getValue("LeagueClub")));
     const auto places = [&](const std::string& text) {
         return std::ranges::count_if(screens.robot.all<engine::Label>(),
@@ -62,15 +60,15 @@ TEST(Rankings, TabsAskWhenTheyAreChosenAndTakeNewsThatCameMeanwhile) {
     Screens screens({.edition = Edition::yuzbir});
     screens.robot.advance(31);
     screens.manager->showClubLeaderboardMainPanel();
-    EXPECT_THAT(sentBy(screens), ElementsAre("124/11"));
+    EXPECT_THAT(sentBy(screens), ElementsAre(asks::rankClubs));
     const auto taps = [&](const char* key) {
         screens.robot.tap(Storage::getValue(key));
         screens.robot.frame();
         return sentBy(screens);
     };
-    EXPECT_THAT(taps("LeaguePlayer"), ElementsAre("124/13"));
+    EXPECT_THAT(taps("LeaguePlayer"), ElementsAre(asks::rankMembersByPoints));
     EXPECT_THAT(taps("LeaguePlayer"), IsEmpty()) << "too soon";
-    EXPECT_THAT(taps("Champions"), ElementsAre("124/15"));
+    EXPECT_THAT(taps("Champions"), ElementsAre(asks::seeChampions));
 
     auto champions = std::make_shared<std::vector<ClubSeasonEndData>>(1);
     champions->front().season_name = "14";

@@ -6,6 +6,7 @@
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "server/links/Message.h"
+#include "support/PacketNames.h"
 #include "tests/ui/Screens.h"
 
 /** Our screens, packets as the server writes them, and what we send. */

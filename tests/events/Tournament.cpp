@@ -20,8 +20,8 @@ struct Report {
     std::vector<int> gold{};
 
     Message message() const {
-        Message report{-60};
-        report.byte(3).int32(index).byte(4).byte(16);
+        Message report{tells::tournament};
+        report.int32(index).byte(4).byte(16);
         for (int i = 1; i <= 16; ++i) {
             report.int32(100 + i).text(account(i)).text("Player " + std::to_string(i)).int32(1'000);
             report.flag(false).flag(false).int32(9).flag(false).byte(1).byte(0).byte(i).text("");

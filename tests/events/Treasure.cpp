@@ -8,7 +8,7 @@ using testing::IsEmpty;
 namespace {
 
 server::Message state(int chest, double millisLeft) {
-    return server::Message{123}.byte(0).byte(chest).real(millisLeft);
+    return server::Message{tells::chestWaits}.byte(chest).real(millisLeft);
 }
 
 /** Somebody of level 3 in a room whose chests want 1, 2 and 10. */
@@ -83,7 +83,7 @@ TEST(TreasureRoom, AsksOnceToStartAndOnceToOpen) {
 
 TEST(TreasureRoom, AnOpenedChestShowsItsGoldInFrontOfTheRoom) {
     Room room;
-    room.hears(arrived_packetCodeChest, server::Message{123}.byte(1).byte(2).int32(1'500));
+    room.hears(arrived_packetCodeChest, server::Message{tells::chestOpened}.byte(2).int32(1'500));
     room.hears(arrived_packetCodeChest, state(0, 0));
     room.robot.advance(2.2);
     EXPECT_FALSE(room.robot.sees("1.500 Gold"));

@@ -23,7 +23,7 @@ std::vector<std::string> buttonsOf(Client& client) {
     return names;
 }
 
-Message rewardIn(double millis) { return Message{119}.byte(0).real(millis); }
+Message rewardIn(double millis) { return Message{tells::freeGold}.real(millis); }
 
 struct ModesOfEdition : testing::TestWithParam<std::pair<Edition, std::vector<std::string>>> {};
 
@@ -83,7 +83,9 @@ TEST(ModeButtons, CountPlayersAndTurnTheirWheel) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(1);
     const auto lobby = LogicClass::mainClass->getGirisEkrani();
-    const auto searchers = [&](int amount) { client.hears(Message{118}.byte(2).byte(amount)).waits(0.1); };
+    const auto searchers = [&](int amount) {
+        client.hears(Message{tells::quickSearchers}.byte(amount)).waits(0.1);
+    };
     searchers(1);
     EXPECT_TRUE(client.sees("1 Oyuncu Bekliyor"));
     searchers(0);
@@ -94,7 +96,7 @@ TEST(ModeButtons, CountPlayersAndTurnTheirWheel) {
     const double before = wheel.rotation();
     client.waits(0.5);
     EXPECT_GT(wheel.rotation(), before);
-    client.hears(Message{118}.byte(0)).waits(0.1);
+    client.hears(Message{tells::quickSearchEnded}).waits(0.1);
     EXPECT_THROW(client.robot().showing("loadingicon"), engine::RobotStuck);
 }
 
@@ -170,7 +172,7 @@ TEST(Header, MovesAsideForTheTopBarsShortcuts) {
     client.signsInAsGuest().waits(1);
     const auto us = [&] { return client.robot().showing("mprofile").stageBox(); };
     const auto requests = [&](int count) {
-        Message list = Message{74}.int16(count);
+        Message list = Message{tells::friends}.int16(count);
         if (count) list.real(1).text("ada").text(OurPlayer::us.facebookID).byte(0).flag(true);
         client.hears(list).waits(0.1);
     };

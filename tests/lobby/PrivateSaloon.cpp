@@ -48,15 +48,15 @@ TEST_F(PrivateSaloon, OpensWithACodeThatTheHeaderTellsAndLetsAFriendIn) {
 
     server::OtherPlayer friend_(client.server(), "friend");
     friend_.signIn();
-    friend_.send(server::Message{-80}.byte(1).text(codeOfOurSaloon()));
+    friend_.send(server::Message{asks::enterPrivateSaloon}.text(codeOfOurSaloon()));
     client.waitsUntil([] { return OurPlayer::playersOfSaloon.size() == 2; }, "the friend");
 }
 
 TEST_F(PrivateSaloon, IsEnteredByItsCode) {
     server::OtherPlayer friend_(client.server(), "friend");
     friend_.signIn();
-    friend_.send(server::Message{-80}.byte(0));
-    const std::string name = friend_.await(31).text("name");
+    friend_.send(server::Message{asks::openPrivateSaloon});
+    const std::string name = friend_.await(tells::saloonEntered).text("name");
     opens();
     writes("abc");
     presses("JoinPrivateSaloon");

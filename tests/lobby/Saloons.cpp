@@ -14,7 +14,7 @@ using testing::IsEmpty;
 namespace {
 
 Message classicSaloons(std::initializer_list<std::array<int, 4>> saloons) {
-    Message list{1};
+    Message list{tells::saloons};
     list.int16(static_cast<int>(saloons.size()));
     for (const auto& [index, gold, room, users] : saloons)
         list.int32(index).int32(gold).int32(room).int32(users).text("Salon " + std::to_string(index));
@@ -80,7 +80,7 @@ TEST(SaloonLists, StandByGoldAndFollowTheCounts) {
     EXPECT_TRUE(client.sees("5.000"));
 
     // An unknown saloon is passed over; the fast one isn't on offer.
-    client.hears(Message{2}
+    client.hears(Message{tells::saloonCounts}
                      .int16(3)
                      .int32(1)
                      .int32(30)
@@ -173,7 +173,7 @@ TEST(SaloonLists, KeepWhatTheyShowInAnotherWindow) {
 TEST(SaloonLists, LieBehindTheSaloonAlsoForWhoeverCameStraightToTheirTable) {
     Saloons client{Edition::okey};
     client.hears(said::saloonEntered()).waits(1);
-    client.hears(Message{33}.int32(said::saloon)).waits(1);
+    client.hears(Message{tells::saloonLeft}.int32(said::saloon)).waits(1);
     EXPECT_TRUE(client.robot().the<GirisEkraniSaloonsLayer>().isVisible());
 }
 
@@ -187,7 +187,8 @@ TEST(PistiSaloons, StandByPlayersAndKeepTheirRows) {
     EXPECT_TRUE(client.sees("40 (DOLU)"));
     EXPECT_TRUE(client.sees("Toplam 61 oyuncu çevrimiçi."));
 
-    client.hears(Message{2}.int16(3).int32(4).int32(41).int32(9).int32(1).int32(1).int32(39)).waits(0.1);
+    Message counts{tells::saloonCounts};
+    client.hears(counts.int16(3).int32(4).int32(41).int32(9).int32(1).int32(1).int32(39)).waits(0.1);
     EXPECT_TRUE(client.sees("41 (DOLU)"));
     EXPECT_TRUE(client.sees("39"));
     EXPECT_LT(place("Salon 1"), place("Salon 4"));
@@ -238,10 +239,10 @@ TEST(SaloonEntrance, RestsAfterASaloon) {
         lobby->selectedSaloonID = 3;
         lobby->girisTalebiIlet();
     };
-    client.hears(Message{31}.int32(4).int32(0).text("Salon").flag(false).text("Saloon"));
+    client.hears(Message{tells::saloonEntered}.int32(4).int32(0).text("Salon").flag(false).text("Saloon"));
     wish();
     client.waits(0.2);
-    client.hears(Message{33}.int32(4)).waits(0.8);
+    client.hears(Message{tells::saloonLeft}.int32(4)).waits(0.8);
     EXPECT_THAT(client.requested, IsEmpty());
     wish();
     client.waits(1.8);

@@ -16,8 +16,10 @@ class Account : public testing::TestWithParam<Edition> {
 protected:
     Account() {
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-            if (request.code == 117) told.push_back(request.fields.described());
-            return request.code == 117 && isDeaf;
+            const bool isOurs = isOneOf(request, {asks::setEmail, asks::setPassword, asks::setPicture,
+                                                  asks::setName, asks::linkSocialAccount});
+            if (isOurs) told.push_back(request.fields.described());
+            return isOurs && isDeaf;
         };
         client.signsInAsGuest().waits(0.5);
         opensPage();

@@ -86,7 +86,8 @@ TEST_P(EveryScreen, FollowsTheLanguage) {
     language.expectEverythingFollows("connection");
     client.signsInAsGuest().waits(1);
     language.expectEverythingFollows("lobby");
-    client.sends(Message{30}.int32(1)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
+    client.sends(Message{asks::enterSaloon}.int32(1))
+        .waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
     client.waits(3);
     language.expectEverythingFollows("saloon");
 }

@@ -16,7 +16,7 @@ const std::string endOfIt = "17.03.2030";
 
 /** As the server tells it. */
 Message abilities(bool elite, bool shield, bool boost) {
-    Message times = Message{11}.int32(OurPlayer::us.playerIndex).text(OurPlayer::us.facebookID);
+    Message times = Message{tells::abilities}.int32(OurPlayer::us.playerIndex).text(OurPlayer::us.facebookID);
     times.real(elite ? inAWhile : 0).real(shield ? inAWhile : 0).flag(elite).flag(shield);
     return times.real(boost ? inAWhile : 0).flag(boost);
 }
@@ -136,12 +136,12 @@ class SisterGame : public testing::TestWithParam<Invitation> {};
 TEST_P(SisterGame, IsTheSameInPictureLogAndAddress) {
     const auto& [edition, setting, game, address] = GetParam();
     Client client{edition, {.platform = "AND 14"}};
-    std::vector<int> told;
+    std::vector<server::PacketKind> told;
     std::vector<std::string> lines;
     client.server().takesFirst = [&](auto&, const server::Request& request) {
-        if (request.code == 109 || request.code == 119) told.push_back(request.code);
-        if (request.code == 109) lines.push_back(request.fields.text("text"));
-        return request.code == 119;
+        if (isOneOf(request, {asks::noteLine, asks::takeFreeGold})) told.push_back(rowOf(request));
+        if (request.code == asks::noteLine.code) lines.push_back(request.fields.text("text"));
+        return request.code == asks::takeFreeGold.code;
     };
     client.signsInAsGuest().waits(0.5);
     told.clear(), lines.clear();
@@ -154,8 +154,9 @@ TEST_P(SisterGame, IsTheSameInPictureLogAndAddress) {
     }
     const std::string us = " FID:" + OurPlayer::us.facebookID;
     EXPECT_THAT(lines, ElementsAre(game + "ADVERT EXITED" + us, game + "ADVERT WORKED" + us));
-    const auto codes = Start::isOkey ? std::vector{119, 109, 119, 109} : std::vector{109, 109};
-    EXPECT_EQ(told, codes) << "Okey gives gold for looking";
+    const std::vector forNothing{asks::noteLine, asks::noteLine};
+    const std::vector forLooking{asks::takeFreeGold, asks::noteLine, asks::takeFreeGold, asks::noteLine};
+    EXPECT_EQ(told, Start::isOkey ? forLooking : forNothing) << "Okey gives gold for looking";
     EXPECT_THAT(client.robot().platform().addressesOpened, ElementsAre("market://details?id=" + address));
 }
 INSTANTIATE_TEST_SUITE_P(

@@ -34,7 +34,7 @@ protected:
 }  // namespace
 
 TEST_F(SoundChoices, GoOutOnceForAllThatWasChangedByThen) {
-    client.hears(Message{12}.byte(1).byte(1).byte(1).byte(1).byte(0).byte(0));
+    client.hears(Message{tells::sounds}.byte(1).byte(1).byte(1).byte(0).byte(0));
     switches(0);
     EXPECT_FALSE(C::soundCard);
     client.waits(4);
@@ -57,11 +57,11 @@ TEST_F(SoundChoices, GoOutAtOnceWhenThePlayerLeaves) {
 }
 
 TEST_F(SoundChoices, OfTheServerShowWithoutAnAnswer) {
-    client.hears(Message{12}.byte(1).byte(0).byte(1).byte(1).byte(1).byte(0));
+    client.hears(Message{tells::sounds}.byte(0).byte(1).byte(1).byte(1).byte(0));
     EXPECT_FALSE(C::soundCard);
     EXPECT_FALSE(client.robot().all<engine::Toggle>().at(0)->isSelected());
     EXPECT_TRUE(client.robot().all<engine::Toggle>().at(3)->isSelected());
-    client.hears(Message{12}.byte(2).byte(1).byte(1).byte(1).byte(1).byte(1));
+    client.hears(Message{tells::sounds.code}.byte(2).byte(1).byte(1).byte(1).byte(1).byte(1));
     EXPECT_FALSE(C::soundCard) << "other news under the same code";
     client.waits(11);
     EXPECT_THAT(takeTold(), IsEmpty());

@@ -31,7 +31,8 @@ TEST(Players, AreAskedForStatisticsAtAPace) {
     robot.advance(0.2);
     EXPECT_TRUE(player.requestAdditionalPlayerInfoFromServer());
     EXPECT_THAT(session.sent.front().body(), ElementsAre(0, 0, 0, 7));
-    EXPECT_THAT(session.takeCodes(), ElementsAre(112, 112, 112));
+    constexpr int request = PacketCodes::packetCodeRequestStatsOfPlayer;
+    EXPECT_THAT(session.takeCodes(), ElementsAre(request, request, request));
 }
 
 TEST(Players, ShowTheirPictureOnceTheyHaveWonEnough) {

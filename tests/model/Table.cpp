@@ -177,7 +177,7 @@ TEST(Table, AsksForItsNameOnce) {
     table.tableID = 9;
     EXPECT_TRUE(table.requestTableNameFromServer());
     EXPECT_FALSE(table.requestTableNameFromServer());
-    EXPECT_THAT(session.takeCodes(), ElementsAre(66));
+    EXPECT_THAT(session.takeCodes(), ElementsAre(PacketCodes::packetCodeRequestNameOfTable));
     table.saveObtainedNameFromServer(8, "Another");
     table.saveObtainedNameFromServer(9, "Sofra");
     table.saveObtainedNameFromServer(9, "Late");

@@ -45,7 +45,7 @@ Message tableSummary(Message message, int id) {
 
 /** As the oldest servers send it: we and a neighbour, in a running game. */
 Message shortestDetails(int us) {
-    Message message = Message{88}.int32(said::saloon).int32(said::table);
+    Message message = Message{tells::tableDetails}.int32(said::saloon).int32(said::table);
     message.byte(1).byte(4).byte(0).byte(30).byte(10).byte(2).byte(0).byte(2).text("Can");
     for (const int seat : {1, 2}) {
         message.byte(seat).int32(seat == 1 ? 900 : us).text("account").text("Can").real(9'500);
@@ -62,7 +62,7 @@ protected:
         client.signsInAsGuest().hears(said::saloonEntered());
         us = client.index();
         client.hears(said::playerCame(us, "Biz")).hears(said::playerCame(900, "Can"));
-        client.hears(tableSummary(Message{64}.int32(said::saloon), said::table));
+        client.hears(tableSummary(Message{tells::table}.int32(said::saloon), said::table));
         client.hears(said::weSatDown(2)).hears(said::neighbourSatDown(1, 900, "Can"));
     }
 
@@ -73,12 +73,13 @@ protected:
 }  // namespace
 
 TEST_F(BrokenOff, ChangesNothing) {
-    const auto inSaloon = [](int code) { return Message{code}.int32(said::saloon); };
+    const auto inSaloon = [](const server::PacketKind& kind) { return Message{kind}.int32(said::saloon); };
     Message details = shortestDetails(us);
     const std::size_t required = details.body.size();
     details.byte(1).int16(9).flag(false).byte(2).int16(4).flag(true);
     details.int32(3'000).int32(-1).byte(0).int32(600).flag(false);
-    const auto listed = said::saloonPlayer(inSaloon(20).int32(2), 901, "Ece", true);
+    Message values = inSaloon(tells::playerChanged).int32(us).int32(0).int32(33);
+    const auto listed = said::saloonPlayer(inSaloon(tells::playersOfSaloon).int32(2), 901, "Ece", true);
 
     const struct {
         const char* what;
@@ -87,17 +88,17 @@ TEST_F(BrokenOff, ChangesNothing) {
     } cases[] = {
         {"players of the saloon", said::saloonPlayer(listed, 902, "Efe", true)},
         {"a player came", said::playerCame(903, "Ali")},
-        {"a player plays", inSaloon(70).int32(900).byte(1)},
-        {"our values", inSaloon(68).int32(us).int32(0).int32(33).byte(0).byte(4).text("A").int16(8).real(7)},
-        {"a table", tableSummary(inSaloon(64), 8)},
-        {"tables of the saloon", tableSummary(tableSummary(inSaloon(25).int32(2), 9), 7)},
+        {"a player plays", inSaloon(tells::playerAtTable).int32(900).byte(1)},
+        {"our values", values.byte(0).byte(4).text("A").int16(8).real(7)},
+        {"a table", tableSummary(inSaloon(tells::table), 8)},
+        {"tables of the saloon", tableSummary(tableSummary(inSaloon(tells::tablesOfSaloon).int32(2), 9), 7)},
         {"a neighbour", said::neighbourSatDown(3, 904, "Nur")},
         {"our table", details, required},
-        {"seats shuffled", Message{-36}.int32(900).byte(0).int32(us).byte(1).byte(0)},
-        {"the pot", Message{-62}.int32(4'000)},
-        {"we left the table", inSaloon(83).int32(said::table).byte(0)},
-        {"a player left", inSaloon(22).int32(900)},
-        {"we left the saloon", inSaloon(33)},
+        {"seats shuffled", Message{tells::seatsShuffled}.int32(900).byte(0).int32(us).byte(1).byte(0)},
+        {"the pot", Message{tells::pot}.int32(4'000)},
+        {"we left the table", inSaloon(tells::tableLeft).int32(said::table).byte(0)},
+        {"a player left", inSaloon(tells::playerLeft).int32(900)},
+        {"we left the saloon", inSaloon(tells::saloonLeft)},
     };
     for (const auto& [what, packet, least] : cases) {
         SCOPED_TRACE(what);
@@ -126,8 +127,9 @@ TEST_F(BrokenOff, OldServersEndTheDetailsEarly) {
 }
 
 TEST_F(BrokenOff, ABrokenNameTellsWhatCameBefore) {
-    client.hears(Message{70}.int32(said::saloon).int32(900).byte(1));
-    client.hears(Message{68}.int32(said::saloon).int32(900).int32(0).int32(33).byte(0).byte(4).int16(500));
+    client.hears(Message{tells::playerAtTable}.int32(said::saloon).int32(900).byte(1));
+    Message change = Message{tells::playerChanged}.int32(said::saloon).int32(900).int32(0).int32(33);
+    client.hears(change.byte(0).byte(4).int16(500));
     client.waits(1);
     using testing::HasSubstr;
     EXPECT_THAT(client.takeErrors(), testing::Contains(testing::AllOf(

@@ -80,7 +80,7 @@ TEST(TableCard, SeatsLieRoundTheTableAndATapAsksForTheServersSeat) {
         card.screens.session.sent.clear();
         card.screens.robot.tap(&card.screens.robot.named("sit " + std::to_string(slot)));
         ASSERT_EQ(card.screens.session.sent.size(), 1u);
-        EXPECT_EQ(card.screens.session.sent[0].packetID, 85);
+        EXPECT_EQ(card.screens.session.sent[0].packetID, asks::sitDown.code);
         EXPECT_THAT(card.screens.session.sent[0].body(), ElementsAre(0, 0, 0, 4, 0, 0, 0, 7, seat));
     }
 }
@@ -123,7 +123,7 @@ TEST(TableCard, WhoSitsAlreadyIsWarnedAndAsksAllTheSame) {
     card.view->oynaClickTiklandi(2);
     card.screens.robot.advance(0.1);
     EXPECT_TRUE(card.sees(Storage::getValue("AlreIn").c_str()));
-    EXPECT_THAT(card.screens.session.takeCodes(), ElementsAre(85));
+    EXPECT_THAT(card.screens.session.takeCodes(), ElementsAre(asks::sitDown.code));
 }
 
 TEST(TableCard, TellsTheRulesOf101) {

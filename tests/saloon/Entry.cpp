@@ -8,7 +8,7 @@ using server::Message;
 namespace {
 
 Message entered(bool isPrivate = false) {
-    return Message{31}.int32(4).int32(500).text("Salon 1").flag(isPrivate).text("Saloon 1");
+    return Message{tells::saloonEntered}.int32(4).int32(500).text("Salon 1").flag(isPrivate).text("Saloon 1");
 }
 
 class SaloonEntry : public testing::TestWithParam<Edition> {
@@ -37,7 +37,7 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
     EXPECT_EQ(OurPlayer::goldAmountMax, 7000);
     EXPECT_EQ(OurPlayer::goldSliderSliceAmount, 10);
 
-    enter(Message{31}.int32(9).int32(1));
+    enter(Message{tells::saloonEntered}.int32(9).int32(1));
     EXPECT_EQ(OurPlayer::activeSaloonID, 4) << "half a packet changes nothing";
     client.takeErrors();
 }

@@ -25,9 +25,9 @@ struct Invitations : testing::Test {
         for (const auto& [index, name] : {std::pair{ada, "Ada"}, {can, "Can"}, {ece, "Ece"}})
             comes(index, name);
         client.server().takesFirst = [this](auto&, const server::Request& request) {
-            if (request.code == -40) invited.push_back(request.fields.number("player"));
-            if (request.code == 85) wanted.push_back(request.fields.number("table"));
-            return request.code == -40 || request.code == 85;
+            if (request.code == asks::invite.code) invited.push_back(request.fields.number("player"));
+            if (request.code == asks::sitDown.code) wanted.push_back(request.fields.number("table"));
+            return isOneOf(request, {asks::invite, asks::sitDown});
         };
     }
     void comes(int index, const char* name) {
@@ -61,15 +61,16 @@ struct Invitations : testing::Test {
         client.waits(0.3);
     }
     Message status(int index, bool isPlaying) {
-        return Message{70}.int32(said::saloon).int32(index).byte(isPlaying);
+        return Message{tells::playerAtTable}.int32(said::saloon).int32(index).byte(isPlaying);
     }
 
     // Theirs
-    void isAskedTo(int table) { client.hears(Message{-40}.int32(said::saloon).int32(table)).waits(0.3); }
+    void isAskedTo(int table) {
+        client.hears(Message{tells::invitation}.int32(said::saloon).int32(table)).waits(0.3);
+    }
     void tableHas(int id, std::vector<int> players, bool isRunning = false) {
-        Message news =
-            Message{64}.int32(said::saloon).int32(id).byte(0).byte(4).byte(0).byte(20).byte(20).byte(1);
-        news.byte(1).byte(int(players.size()));
+        Message news = Message{tells::table}.int32(said::saloon).int32(id).byte(0).byte(4).byte(0);
+        news.byte(20).byte(20).byte(1).byte(1).byte(int(players.size()));
         for (std::size_t seat = 0; seat < players.size(); ++seat) news.byte(int(seat)).int32(players[seat]);
         client.hears(news.int16(0).int16(0).flag(isRunning).int32(1'000).byte(4).int32(0)).waits(0.1);
     }
@@ -100,7 +101,7 @@ TEST_F(Invitations, GoOnceToEverybodyWhoIsFree) {
     client.hears(status(ada, false)).hears(status(can, true)).hears(status(can, false));
     EXPECT_THAT(guests(), ElementsAre("Ece", "Ada")) << "nobody is asked twice";
     comes(904, "Nil");
-    client.hears(Message{22}.int32(said::saloon).int32(ece));
+    client.hears(Message{tells::playerLeft}.int32(said::saloon).int32(ece));
     EXPECT_THAT(guests(), ElementsAre("Ada", "Nil"));
 
     sitsDown();

@@ -41,7 +41,7 @@ protected:
         screens->robot.frame();
         EXPECT_TRUE(screens->robot.all<MasaAcmaEkraniOkeyS>().empty());
         const auto& sent = screens->session.sent;
-        if (sent.size() != 1 || sent[0].packetID != 80 || sent[0].bufferSize() != 19) {
+        if (sent.size() != 1 || sent[0].packetID != asks::openTable.code || sent[0].bufferSize() != 19) {
             ADD_FAILURE() << "not one wish for a table";
             return {};
         }

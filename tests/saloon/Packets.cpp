@@ -23,17 +23,17 @@ TEST_P(SaloonPackets, TellPlayersWhatIsRefused) {
         Message packet;
         const char* text;
     } refusals[] = {
-        {Message{34}.byte(2), "Full01"},
-        {Message{34}.byte(4), Start::isPisti ? "Full03" : "Full03Gold"},
-        {Message{34}.byte(5), nullptr},
-        {Message{103}.byte(-2), "TableKicked"},
-        {Message{103}.byte(-3), "TableBlocked"},
-        {Message{103}.byte(1), nullptr},
-        {Message{100}, "Kick02"},
-        {Message{104}, "JoinSpam"},
-        {Message{78}.byte(12).flag(true), "Err01"},
-        {Message{78}.byte(12).flag(false), "Err02"},
-        {Message{78}.byte(14), "Err04"},
+        {Message{tells::saloonRefused}.byte(2), "Full01"},
+        {Message{tells::saloonRefused}.byte(4), Start::isPisti ? "Full03" : "Full03Gold"},
+        {Message{tells::saloonRefused}.byte(5), nullptr},
+        {Message{tells::tableRefused}.byte(-2), "TableKicked"},
+        {Message{tells::tableRefused}.byte(-3), "TableBlocked"},
+        {Message{tells::tableRefused}.byte(1), nullptr},
+        {Message{tells::kicksTooOften}, "Kick02"},
+        {Message{tells::sitsTooOften}, "JoinSpam"},
+        {Message{tells::friendshipChanged}.byte(12).flag(true), "Err01"},
+        {Message{tells::friendshipChanged}.byte(12).flag(false), "Err02"},
+        {Message{tells::friendshipChanged}.byte(14), "Err04"},
     };
     for (const auto& [packet, text] : refusals) {
         client.hears(packet).waits(0.3);
@@ -44,14 +44,14 @@ TEST_P(SaloonPackets, TellPlayersWhatIsRefused) {
         EXPECT_EQ(client.sees(okay), text != nullptr) << packet.code;
         if (client.sees(okay)) client.taps(okay).waits(0.1);
     }
-    client.hears(Message{-61}.int32(25'000)).waits(0.1);
+    client.hears(Message{tells::tooFewPoints}.int32(25'000)).waits(0.1);
     EXPECT_TRUE(client.reads("25.000"));
 }
 
 TEST_P(SaloonPackets, OfOtherSaloonsAndTablesChangeNothing) {
     client.signsInAsGuest().hears(said::neighbourSatDown(1, 900, "Can"));
     EXPECT_FALSE(OurPlayer::IsInTable());
-    client.hears(Message{86}.int32(-1).int32(7).byte(4).byte(0));
+    client.hears(Message{tells::satDown}.int32(-1).int32(7).byte(4).byte(0));
     EXPECT_FALSE(OurPlayer::IsInTable()) << "we are in no saloon";
 
     client.hears(said::saloonEntered()).hears(said::weSatDown(0));
@@ -61,20 +61,20 @@ TEST_P(SaloonPackets, OfOtherSaloonsAndTablesChangeNothing) {
     EXPECT_EQ(OurPlayer::activeTable->getCurrentPlayerAmount(), 2);
     EXPECT_EQ(OurPlayer::activeTable->arrayPlayers[1]->point, 9'000);
 
-    client.hears(Message{83}.int32(4).int32(8).byte(0));
+    client.hears(Message{tells::tableLeft}.int32(4).int32(8).byte(0));
     EXPECT_TRUE(OurPlayer::IsInTable());
-    client.hears(Message{20}.int32(5).int32(1'000'000));
-    client.hears(Message{25}.int32(5).int32(1'000'000));  // nothing of it is read
+    client.hears(Message{tells::playersOfSaloon}.int32(5).int32(1'000'000));
+    client.hears(Message{tells::tablesOfSaloon}.int32(5).int32(1'000'000));  // nothing of it is read
 }
 
 TEST_P(SaloonPackets, APrivateQuickGameEndsInTheLobby) {
     client.signsInAsGuest().hears(said::saloonEntered(true)).hears(said::weSatDown(1, 2));
     bool hasAskedToLeave = false;
     client.server().takesFirst = [&](auto&, const auto& request) {
-        if (request.code == 32) hasAskedToLeave = true;
-        return request.code == 32;
+        if (request.code == asks::leaveSaloon.code) hasAskedToLeave = true;
+        return request.code == asks::leaveSaloon.code;
     };
-    client.waits(0.1).hears(Message{83}.int32(4).int32(7).byte(0)).waits(0.2);
+    client.waits(0.1).hears(Message{tells::tableLeft}.int32(4).int32(7).byte(0)).waits(0.2);
     EXPECT_EQ(client.isInTheLobby(), !Start::isPisti);
     EXPECT_EQ(hasAskedToLeave, !Start::isPisti);
 }

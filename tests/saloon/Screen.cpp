@@ -25,9 +25,8 @@ enum class Game { waits, runs };
 
 /** A table of four in Okey; `players` from seat 0 on. */
 Message tableNews(int id, std::vector<int> players, Game game = Game::waits, int host = 0) {
-    Message news =
-        Message{64}.int32(said::saloon).int32(id).byte(host).byte(4).byte(0).byte(20).byte(20).byte(1);
-    news.byte(1).byte(int(players.size()));
+    Message news = Message{tells::table}.int32(said::saloon).int32(id).byte(host).byte(4).byte(0);
+    news.byte(20).byte(20).byte(1).byte(1).byte(int(players.size()));
     for (std::size_t seat = 0; seat < players.size(); ++seat) news.byte(int(seat)).int32(players[seat]);
     return news.int16(0).int16(0).flag(game == Game::runs).int32(1'000 * id).byte(4).int32(0);
 }
@@ -68,7 +67,7 @@ protected:
 }  // namespace
 
 TEST_F(SaloonScreen, TheTileForANewTableOpensItsPanelWhereverItIsTapped) {
-    client.hears(Message{25}.int32(said::saloon).int32(0)).waits(0.1);
+    client.hears(Message{tells::tablesOfSaloon}.int32(said::saloon).int32(0)).waits(0.1);
     const engine::Node* caption = client.robot().allWithText(Storage::getValue("CreateT2")).front();
     client.robot().tapAt(caption->stageBox().centre());
     EXPECT_EQ(client.robot().all<MasaAcmaEkraniOkeyS>().size(), 1U);
@@ -76,7 +75,7 @@ TEST_F(SaloonScreen, TheTileForANewTableOpensItsPanelWhereverItIsTapped) {
 
 TEST_F(SaloonScreen, TablesComeStayInTheirPlaceAndGoWithTheirGame) {
     EXPECT_FALSE(offersNewTable()) << "the tables are still to come";
-    client.hears(Message{25}.int32(said::saloon).int32(0)).waits(0.1);
+    client.hears(Message{tells::tablesOfSaloon}.int32(said::saloon).int32(0)).waits(0.1);
     EXPECT_TRUE(offersNewTable());
 
     client.hears(tableNews(7, {ada})).hears(tableNews(8, {can})).hears(tableNews(7, {ada, ece}));
@@ -95,8 +94,8 @@ TEST_F(SaloonScreen, TablesComeStayInTheirPlaceAndGoWithTheirGame) {
 TEST_F(SaloonScreen, ATapOnASeatCountsAlsoWhenSomebodyElseSitsDownMeanwhile) {
     std::vector<int> wanted;
     client.server().takesFirst = [&](auto&, const auto& request) {
-        if (request.code == 85) wanted.push_back(request.fields.number("seat"));
-        return request.code == 85;
+        if (request.code == asks::sitDown.code) wanted.push_back(request.fields.number("seat"));
+        return request.code == asks::sitDown.code;
     };
     client.hears(tableNews(7, {ada})).waits(0.1);
     const auto tapWhile = [this](int slot, const Message& news) {
@@ -114,7 +113,7 @@ TEST_F(SaloonScreen, ATapOnASeatCountsAlsoWhenSomebodyElseSitsDownMeanwhile) {
 
 TEST_F(SaloonScreen, ATableWhoseHostSentUsAwayStaysHiddenInItsSaloon) {
     client.hears(tableNews(7, {ada})).hears(tableNews(8, {can})).hears(said::weSatDown(2));
-    client.hears(Message{83}.int32(said::saloon).int32(said::table).byte(1)).waits(0.1);
+    client.hears(Message{tells::tableLeft}.int32(said::saloon).int32(said::table).byte(1)).waits(0.1);
     client.taps(Storage::getValue("Okay"));
     EXPECT_THAT(tables(), ElementsAre(8));
     client.hears(tableNews(7, {ada, can}));
@@ -131,7 +130,7 @@ TEST_F(SaloonScreen, PlayersStandByAbilitiesThenGoldThenName) {
     client.waits(6.5);  // they are sorted now and then
     EXPECT_THAT(players(), ElementsAre("Can", "Ada", "Ece", "abc", "ABD"));
 
-    client.hears(Message{22}.int32(said::saloon).int32(ece));
+    client.hears(Message{tells::playerLeft}.int32(said::saloon).int32(ece));
     EXPECT_THAT(players(), ElementsAre("Can", "Ada", "abc", "ABD"));
     EXPECT_TRUE(client.sees("4 " + Storage::getValue("Online")));
 }
@@ -139,7 +138,8 @@ TEST_F(SaloonScreen, PlayersStandByAbilitiesThenGoldThenName) {
 TEST_F(SaloonScreen, InvitationsFromNobodyWeKnowDoNoHarm) {
     constexpr int unknown = 999, noSeat = 77;
     client.hears(tableNews(7, {unknown, ada})).hears(tableNews(8, {can}, Game::waits, noSeat));
-    for (const int table : {7, 8, 9}) client.hears(Message{-40}.int32(said::saloon).int32(table));
+    for (const int table : {7, 8, 9})
+        client.hears(Message{tells::invitation}.int32(said::saloon).int32(table));
     EXPECT_THAT(client.takeErrors(), IsEmpty());
     EXPECT_THAT(tables(), ElementsAre(7, 8));
 }
@@ -147,8 +147,8 @@ TEST_F(SaloonScreen, InvitationsFromNobodyWeKnowDoNoHarm) {
 TEST_F(SaloonScreen, AsksToLeaveOnceUntilTheServerHasSaidSomething) {
     int requests = 0;
     client.server().takesFirst = [&](auto&, const auto& request) {
-        requests += request.code == 32;
-        return request.code == 32;
+        requests += request.code == asks::leaveSaloon.code;
+        return request.code == asks::leaveSaloon.code;
     };
     SaloonEkraniS::makeExitFromSaloonRequestToServer();
     SaloonEkraniS::makeExitFromSaloonRequestToServer();

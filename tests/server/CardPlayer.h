@@ -4,6 +4,7 @@
 #include "StakedPlayer.h"
 
 #include "server/games/Cards.h"
+#include "support/PacketNames.h"
 
 namespace server {
 
@@ -13,14 +14,15 @@ public:
     using StakedPlayer::StakedPlayer;
     virtual ~CardPlayer() = default;
 
-    void take() { send(Message{-71}.int16(turn).byte(2)); }
-    void discard(const Card& card) { send(Message{-72}.int16(turn).byte(3).byte(card.set)); }
+    void take() { send(Message{asks::takeCard}.int16(turn).byte(2)); }
+    void discard(const Card& card) { send(Message{asks::discardCard}.int16(turn).byte(3).byte(card.set)); }
 
     /** Follows the game and, when asked to, plays it. */
     void follow(bool plays = false) {
         for (const auto& frame : arrived()) {
-            bodies[frame.code] = toHex(frame.body);
-            follow(frame.code, frame);
+            const PacketKind kind = rowOf(frame);
+            bodies[kind] = toHex(frame.body);
+            follow(kind, frame);
         }
         if (plays && playing == seat() && movesMade != movesSeen) {
             movesMade = movesSeen;
@@ -33,12 +35,12 @@ public:
     bool hasTaken = false;
     std::vector<int> held{0, 0, 0, 0};
     std::vector<Fields> results;
-    std::map<int, std::string> bodies;  // the latest of each code
+    std::map<PacketKind, std::string> bodies;  // the latest of each
 
 protected:
     virtual void play() = 0;
     /** What only one of the games has. */
-    virtual void followMore(int code, const Fields& news) = 0;
+    virtual void followMore(const PacketKind& kind, const Fields& news) = 0;
     static std::vector<Card> cardsIn(const Fields& news, std::string_view faces, std::string_view sets) {
         std::vector<Card> cards;
         const auto numbers = news.numbers(sets);
@@ -52,12 +54,14 @@ protected:
     }
 
 private:
-    void follow(int code, const Frame& frame) {
-        constexpr std::array moves{-85, -73, -72, -71, -70, 15, 98};
-        if (std::ranges::find(moves, code) == moves.end()) return;
+    void follow(const PacketKind& kind, const Frame& frame) {
+        constexpr std::array moves{tells::passed,    tells::cardsLaid,  tells::cardDiscarded,
+                                   tells::cardTaken, tells::cardsDealt, tells::gameState,
+                                   tells::gameResult};
+        if (std::ranges::find(moves, kind) == moves.end()) return;
         const auto news = read(frame);
         ++movesSeen;
-        if (code == -70) {
+        if (kind == tells::cardsDealt) {
             hand = cardsIn(news, "card", "set");
             pile = cardsIn(news, "up", "upset");
             held.assign(4, static_cast<int>(hand.size()));
@@ -65,7 +69,7 @@ private:
             turn = 0;
             begins(news.number("seat"));
         }
-        if (code == 15) {
+        if (kind == tells::gameState) {
             hand = cardsIn(news, "own", "ownset");
             pile = cardsIn(news, "pile", "pileset");
             held = news.numbers("held");
@@ -74,8 +78,8 @@ private:
             playing = news.number("seat");
             hasTaken = news.flag("taken");
         }
-        if (code == -71) took(news);
-        if (code == -72) {
+        if (kind == tells::cardTaken) took(news);
+        if (kind == tells::cardDiscarded) {
             const Card card{news.number("card") & 0xFF, news.number("set")};
             std::erase(hand, card);
             pile.push_back(card);
@@ -84,11 +88,11 @@ private:
                 throw std::logic_error("a wrong place");
             begins(news.number("next"));
         }
-        if (code == 98) {
+        if (kind == tells::gameResult) {
             results.push_back(news);
             playing = -1;
         }
-        followMore(code, news);
+        followMore(kind, news);
         if (hand.size() != static_cast<std::size_t>(held.at(static_cast<std::size_t>(seat())))) {
             throw std::logic_error("counts another number of cards");
         }

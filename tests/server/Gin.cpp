@@ -20,10 +20,10 @@ class GinPlayer : public CardPlayer {
 public:
     using CardPlayer::CardPlayer;
 
-    void pass() { send(Message{-85}); }
-    void takeOpenCard() { send(Message{-71}.int16(turn).byte(3).byte(pile.back().set).byte(0)); }
+    void pass() { send(Message{asks::pass}); }
+    void takeOpenCard() { send(Message{asks::takeCard}.int16(turn).byte(3).byte(pile.back().set).byte(0)); }
     void finish(const GinBot::Finish& found) {
-        Message move{-86};
+        Message move{asks::finishGin};
         move.int16(turn).byte(found.dropped.set).int16(found.layout.deadwood());
         move.byte(static_cast<int>(found.layout.melds.size()));
         for (const auto& meld : found.layout.melds) {
@@ -57,12 +57,12 @@ private:
         take();
     }
 
-    void followMore(int code, const Fields& news) override {
-        if (code == -70 || code == 15) limit = news.number("knock");
-        if (code == 15) isPassing = news.flag("passing");
-        if (code == -70) isPassing = true;
-        if (code == -71) isPassing = false;
-        if (code != -85) return;
+    void followMore(const PacketKind& kind, const Fields& news) override {
+        if (kind == tells::cardsDealt || kind == tells::gameState) limit = news.number("knock");
+        if (kind == tells::gameState) isPassing = news.flag("passing");
+        if (kind == tells::cardsDealt) isPassing = true;
+        if (kind == tells::cardTaken) isPassing = false;
+        if (kind != tells::passed) return;
         begins(news.number("next"));
         isPassing = turn == 2;
     }
@@ -121,12 +121,12 @@ TEST(Gin, AKnockInTheBytesThatClientsKnow) {
     GinTable table;
     table.deal("ah 2h 3h 4h 7c 7d 7s 2c 3d as  8d 8c 8s 5h kd qs 4c 2d 6s 9h  9c  ks");
     table.bothPass();
-    EXPECT_EQ(table.bob.bodies[-85], "0000001E");
+    EXPECT_EQ(table.bob.bodies[tells::passed], "0000001E");
     table.ada.take();
     table.follow();
     table.ada.finish("ks", {"ah 2h 3h 4h", "7d 7c 7s"});
     table.follow();
-    EXPECT_EQ(table.bob.bodies[98],
+    EXPECT_EQ(table.bob.bodies[tells::gameResult],
               "000100000204111213140327478703422381"
               "8D010328488807152D8C44228619"
               "0115000100000600000029010000"
@@ -137,15 +137,15 @@ TEST(Gin, AKnockInTheBytesThatClientsKnow) {
 TEST(Gin, SaysItsMovesInTheWordsOfThePackets) {
     struct Case {
         Sender sender;
-        int code;
+        PacketKind packet;
         const char* body;
         const char* meaning;
     };
-    for (const auto& [sender, code, body, meaning] : {
-             Case{Sender::client, -86, "0003 19 0000 03 0400010203 0313202D 032E2F30",
+    for (const auto& [sender, packet, body, meaning] : {
+             Case{Sender::client, asks::finishGin, "0003 19 0000 03 0400010203 0313202D 032E2F30",
                   "turn=3 drop=25 deadwood=0 melds=3 cards=4 set=0 set=1 set=2 set=3 cards=3 set=19 set=32 "
                   "set=45 cards=3 set=46 set=47 set=48"},
-             Case{Sender::server, 15,
+             Case{Sender::server, tells::gameState,
                   "01 0200140A 0100 0000000000000000 0A0A0000 00 1F 0A "
                   "11001201130227134720872D892F461F16052D19 "
                   "01 2410 00",
@@ -156,7 +156,7 @@ TEST(Gin, SaysItsMovesInTheWordsOfThePackets) {
                   "own=70 ownset=31 own=22 ownset=5 own=45 ownset=25 piled=1 pile=36 pileset=16 links=0"},
          }) {
         const auto bytes = fromHex(body);
-        EXPECT_EQ(findLayout(sender, code, bytes)->read(bytes, Edition::gin).described(), meaning);
+        EXPECT_EQ(findLayout(sender, packet.code, bytes)->read(bytes, Edition::gin).described(), meaning);
     }
 }
 
@@ -195,7 +195,7 @@ TEST(Gin, HowARoundEnds) {
         // Everybody can watch the result to its end before the next deal.
         table.bob.bodies.clear();
         for (const int second : {19, 1}) {
-            EXPECT_FALSE(table.bob.bodies.contains(-70));
+            EXPECT_FALSE(table.bob.bodies.contains(tells::cardsDealt));
             table.server.advance(second * 1'000);
             table.follow();
         }
@@ -228,7 +228,7 @@ TEST(Gin, SomebodyWhoComesBackBetweenTwoRounds) {
     table.bob.loseLink();
     GinPlayer again{table.server, "bob"};
     again.signIn();
-    EXPECT_THAT(again.await(15).numbers("total"), ElementsAre(40, 0, 0, 0));
+    EXPECT_THAT(again.await(tells::gameState).numbers("total"), ElementsAre(40, 0, 0, 0));
     table.ada.take();  // it was under way when the round ended
     table.server.advance(20'000);
     again.follow();
@@ -251,7 +251,7 @@ TEST(Gin, MovesThatNoSoundClientMakes) {
     ada.finish("5s", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"});
     ada.finish("9h", {"ah 2h 3h", "3h 2h ah"});
     ada.finish({cards("9h").front(), {{cards("ah 2h 3h")}, {}}});
-    ada.send(Message{-73}.int16(ada.turn).byte(0));
+    ada.send(Message{asks::layCards}.int16(ada.turn).byte(0));
     table.follow();
     std::vector<std::string> errors;
     for (const auto& error : table.server.protocolErrors())
@@ -270,10 +270,10 @@ TEST(Gin, APassIsMadeForWhoeverSleepsAndARoundMayEndWithoutAWinner) {
     GinTable table;
     table.deal("as 3s 5s 7s 9s js ks 2d 4d 6d  2h 4h 6h 8h 10h qh ac 3c 5c 7c  ?");
     table.server.advance(20'000);
-    for (auto* player : {&table.ada, &table.bob}) player->send(Message{0});
+    for (auto* player : {&table.ada, &table.bob}) player->send(Message{asks::ping});
     table.server.advance(11'000);
     table.follow();
-    EXPECT_EQ(table.bob.bodies[-85], "0003011E");
+    EXPECT_EQ(table.bob.bodies[tells::passed], "0003011E");
     table.bob.pass();
     table.follow();
     while (table.ada.results.empty()) {
@@ -284,7 +284,7 @@ TEST(Gin, APassIsMadeForWhoeverSleepsAndARoundMayEndWithoutAWinner) {
         table.follow();
     }
     EXPECT_EQ(table.ada.stock, 2);
-    EXPECT_EQ(table.ada.bodies[98], "FF0000000000000000");
+    EXPECT_EQ(table.ada.bodies[tells::gameResult], "FF0000000000000000");
     table.server.advance(4'000);
     table.follow();
     EXPECT_EQ(table.ada.stock, 31);
@@ -323,7 +323,7 @@ TEST(Gin, WholeGamesAmongPeopleAndBots) {
         std::size_t rounds = 0;
         for (int step = 0; step < 100'000 && games < 3; ++step) {
             server.advance(ada.playing >= 0 ? 0 : 500);
-            if (ada.playing < 0) ada.send(Message{0});
+            if (ada.playing < 0) ada.send(Message{asks::ping});
             ada.follow(true);
             if (ada.results.size() == rounds) continue;
             const auto& result = ada.results.at(rounds++);

@@ -26,21 +26,21 @@ public:
 
     /** In the saloon that the wish names, which is entered first. */
     void opensTable(const Wish& wish) {
-        send(Message{30}.int32(wish.saloon));
-        await(25);
-        Message opening{80};
+        send(Message{asks::enterSaloon}.int32(wish.saloon));
+        await(tells::tablesOfSaloon);
+        Message opening{asks::openTable};
         opening.byte(1).int32(wish.saloon).int32(wish.stake).byte(wish.needed).byte(-1).byte(wish.seats);
         opening.byte(wish.team).byte(wish.jokers).int16(wish.end).byte(wish.mode).byte(0).byte(0);
         send(opening);
-        table = await(86).number("table");
+        table = await(tells::satDown).number("table");
     }
 
     void joins(const StakedPlayer& host, int place) {
         signIn();
-        send(Message{30}.int32(1));
-        await(25);
-        send(Message{85}.int32(1).int32(host.table).byte(place));
-        await(86);
+        send(Message{asks::enterSaloon}.int32(1));
+        await(tells::tablesOfSaloon);
+        send(Message{asks::sitDown}.int32(1).int32(host.table).byte(place));
+        await(tells::satDown);
         table = host.table;
     }
 

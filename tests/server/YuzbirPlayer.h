@@ -3,6 +3,7 @@
 
 #include "StakedPlayer.h"
 #include "server/games/YuzbirBot.h"
+#include "support/PacketNames.h"
 
 namespace server {
 
@@ -11,11 +12,11 @@ class YuzbirPlayer : public StakedPlayer {
 public:
     using StakedPlayer::StakedPlayer;
 
-    void take() { send(Message{-53}.int16(turn).byte(2)); }
-    void takeLeft() { send(Message{-79}.int16(turn).byte(3)); }
+    void take() { send(Message{asks::takeTile}.int16(turn).byte(2)); }
+    void takeLeft() { send(Message{asks::takeLeftTile}.int16(turn).byte(3)); }
     void play(std::vector<YuzbirStep> steps) {
         using enum YuzbirStep::Kind;
-        Message batch{-68};
+        Message batch{asks::playTurn};
         batch.int16(turn).byte(static_cast<int>(steps.size()));
         for (const auto& step : steps) {
             batch.byte(static_cast<int>(step.kind));
@@ -35,8 +36,9 @@ public:
     /** Follows the game and, when asked to, plays it. */
     void follow(bool plays = false) {
         for (const auto& frame : arrived()) {
-            if (frame.code != 0) codes.push_back(frame.code == -69 ? -6'900 - frame.body[0] : frame.code);
-            follow(frame);
+            const PacketKind kind = rowOf(frame);
+            if (kind != tells::ping) heard.push_back(kind);
+            follow(kind, frame);
         }
         if (!plays || playing != seat() || turn == actedAt) return;
         if (!hasTaken && turn != tookAt) {
@@ -52,7 +54,7 @@ public:
     YuzbirBoard board;
     int turn = 0, playing = -1, penalty = 0, left = 0;
     bool hasTaken = false;
-    std::vector<int> codes;  // a game event as -6900 less its number
+    std::vector<PacketKind> heard;
     std::vector<Fields> results;
 
 private:
@@ -65,13 +67,16 @@ private:
         play(std::move(steps));
     }
 
-    void follow(const Frame& frame) {
-        if (frame.code == -50) return deal(read(frame));
-        if (frame.code == 15) return restore(read(frame));
-        if (frame.code == -54) return took(read(frame));
-        if (frame.code == -67) return laid(read(frame));
-        if (frame.code == -69) return happened(read(frame), frame.body[0]);
-        if (frame.code == -52) {
+    void follow(const PacketKind& kind, const Frame& frame) {
+        if (kind == tells::tilesDealt) return deal(read(frame));
+        if (kind == tells::gameState) return restore(read(frame));
+        if (kind == tells::tileTaken) return took(read(frame));
+        if (kind == tells::meldLaid) return laid(read(frame));
+        if (kind == tells::handOpened) return opened(read(frame));
+        if (kind == tells::targetsRise) return raised(read(frame));
+        if (kind == tells::penalty) return fined(read(frame));
+        if (kind == tells::tileAdded) return added(read(frame));
+        if (kind == tells::tileDiscarded) {
             const auto news = read(frame);
             const OkeyTile tile{news.number("tile") & 0xFF, news.number("set")};
             if (playing == seat()) std::erase(hand, tile);
@@ -80,7 +85,7 @@ private:
             hasTaken = false;
             ++turn;
         }
-        if (frame.code == 98) {
+        if (kind == tells::gameResult) {
             results.push_back(read(frame));
             playing = -1;
         }
@@ -155,18 +160,19 @@ private:
         addMeld(news.flag("setmeld"), news.flag("pair"), tiles);
     }
 
-    void happened(const Fields& news, int event) {
-        if (event == 1) {
-            const bool withPairs = news.flag("pairs");
-            board.openings.at(static_cast<std::size_t>(news.number("seat"))) =
-                YuzbirBoard::Opening{withPairs, news.number(withPairs ? "count" : "points")};
-        }
-        if (event == 2) {
-            board.pairsNeeded = news.number("pairs");
-            board.pointsNeeded = news.number("points");
-        }
-        if (event == 4 && news.number("seat") == seat()) penalty = news.number("total");
-        if (event == 6) added(news);
+    void opened(const Fields& news) {
+        const bool withPairs = news.flag("pairs");
+        board.openings.at(static_cast<std::size_t>(news.number("seat"))) =
+            YuzbirBoard::Opening{withPairs, news.number(withPairs ? "count" : "points")};
+    }
+
+    void raised(const Fields& news) {
+        board.pairsNeeded = news.number("pairs");
+        board.pointsNeeded = news.number("points");
+    }
+
+    void fined(const Fields& news) {
+        if (news.number("seat") == seat()) penalty = news.number("total");
     }
 
     void added(const Fields& news) {

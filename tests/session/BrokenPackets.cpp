@@ -90,12 +90,16 @@ TEST(Packets, WhatWeHearIsDescribedByTheServer) {
 
 class BrokenPackets : public testing::TestWithParam<Edition> {
 protected:
-    void hears(const RecordedPacket& packet) { client.hears({packet.code, server::fromHex(packet.body)}); }
+    void hears(const RecordedPacket& packet) {
+        client.hears({packet.kind.code, server::fromHex(packet.body)});
+    }
     /** Among others, with the tiles on the rack where there is one. */
     void sitsAtARunningTable() {
         // Signed in, in a saloon with a neighbour, at its table, which starts and deals.
-        for (const int code : {110, 31, 20, 21, 86, 87, 92, -50, 93})
-            hears(*std::ranges::find(recordedPackets, code, &RecordedPacket::code));
+        for (const auto& kind :
+             {tells::account, tells::saloonEntered, tells::playersOfSaloon, tells::playerEntered,
+              tells::satDown, tells::seatTaken, tells::tableStatus, tells::tilesDealt, tells::dealBegins})
+            hears(*std::ranges::find(recordedPackets, kind, &RecordedPacket::kind));
         ASSERT_TRUE(OurPlayer::IsGameStarted());
         ASSERT_GE(client.robot().all<GenericTileS>().size(), Start::isOkey ? 15u : 0u);
     }
@@ -122,7 +126,7 @@ TEST_P(BrokenPackets, HurtNobody) {
     Spoiler spoiler(seed);
     auto packets = examplesFor(GetParam());
     for (const RecordedPacket& packet : recordedPackets)
-        packets.emplace_back(packet.code, server::fromHex(packet.body));
+        packets.emplace_back(packet.kind.code, server::fromHex(packet.body));
     for (unsigned round = 0; round < rounds; ++round) {
         if (round % 1'000 == 500) sitsAtARunningTable();
         const server::Message& packet = packets[spoiler.below(packets.size())];
@@ -133,7 +137,7 @@ TEST_P(BrokenPackets, HurtNobody) {
             LogicClass::mainClass->removeWarningPanel(box);
     }
     // What it still does: read a whole packet, and show it.
-    client.hears(server::Message{14}.text("still here").flag(false));
+    client.hears(server::Message{tells::warning}.text("still here").flag(false));
     client.waits(0.1);
     EXPECT_TRUE(client.reads("still here"));
     client.takeErrors();

@@ -64,7 +64,7 @@ TEST_F(NetworkStories, TheServerIsSilentAndNothingIsResumed) {
 }
 
 TEST_F(NetworkStories, TheServerIsSlow) {
-    client.server().faults().delays[110] = 9'000;
+    client.server().faults().delays[tells::account.code] = 9'000;
     client.taps("Misafir Olarak Bağlan").waits(8);
     EXPECT_FALSE(client.isSignedIn());
     client.arrivesInTheLobby();
@@ -83,7 +83,7 @@ TEST_F(NetworkStories, TheServerRefusesToResume) {
 
 TEST_F(NetworkStories, ThePlayerWasAway) {
     client.signsInAsGuest();
-    client.server().send(client.index(), server::Message{122});
+    client.server().send(client.index(), server::Message{tells::linkEnds});
     client.waits(1);
     expectDisconnected("Bağlantı kesildi. Hata kodu:5");
     reconnect();  // although the server has yet to close the link

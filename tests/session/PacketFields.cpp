@@ -11,8 +11,6 @@
 #include "social/BlockedPlayerChangeNotifier.h"
 #include "social/FriendshipChangeNotifier.h"
 
-namespace tells = server::tells;
-
 namespace {
 
 class PacketFields : public NumberedPackets {

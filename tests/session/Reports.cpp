@@ -20,7 +20,7 @@ class Reports : public testing::Test {
 protected:
     explicit Reports(const Client::Device& device = {}) : client{Edition::okey, device} {
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-            if (request.code == 109) texts.push_back(request.fields.text("text"));
+            if (request.code == asks::noteLine.code) texts.push_back(request.fields.text("text"));
             return false;
         };
     }
@@ -105,14 +105,14 @@ TEST_F(Reports, KeepQuietAboutTheSizeOfAWindow) {
 }
 
 TEST_F(Reports, APacketThatEndsEarlyIsReportedAndForgotten) {
-    client.server().faults().cuts[110] = 60;
+    client.server().faults().cuts[tells::account.code] = 60;
     client.taps("Misafir Olarak Bağlan").waits(3);
     EXPECT_THAT(texts, ElementsAre(HasSubstr("EndOfData")));
     EXPECT_THAT(client.takeErrors(), SizeIs(1));
     EXPECT_TRUE(client.reads("Bağlantı başarılı."));
     EXPECT_FALSE(client.isInTheLobby());
 
-    client.server().send(server::Server::latest, server::Message{14}.text("still here"));
+    client.server().send(server::Server::latest, server::Message{tells::warning}.text("still here"));
     client.waits(0.2);
     EXPECT_TRUE(client.reads("still here"));
 }

@@ -15,10 +15,10 @@ TEST(Requests, AskForTheLeaderboardAtAPace) {
     stage.session.requestLeaderboard();
     stage.robot.advance(2);
     stage.session.requestLeaderboard();
-    EXPECT_THAT(stage.session.takeCodes(), ElementsAre(-37));
+    EXPECT_THAT(stage.session.takeCodes(), ElementsAre(asks::seeRichest.code));
     stage.robot.advance(1.5);
     stage.session.requestLeaderboard();
-    EXPECT_THAT(stage.session.takeCodes(), ElementsAre(-37));
+    EXPECT_THAT(stage.session.takeCodes(), ElementsAre(asks::seeRichest.code));
 }
 
 TEST(Requests, AnswerAnOfferAsItCame) {
@@ -76,6 +76,6 @@ TEST(Requests, SendAnAnswerThatNeverGotOutOnce) {
     PersistentData::setRateAnswerSentToServer(false);
     for (int exit = 0; exit < 2; ++exit) RatingPrompt::saloonLeft();
     ASSERT_EQ(stage.session.sent.size(), 1u);
-    EXPECT_EQ(stage.session.sent.front().packetID, -20);
+    EXPECT_EQ(stage.session.sent.front().packetID, asks::rateApp.code);
     EXPECT_THAT(stage.session.sent.front().body(), ElementsAre(1, 1));
 }

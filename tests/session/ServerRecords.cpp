@@ -6,8 +6,6 @@
 #include "server/saloons/TableRecords.h"
 #include "session/NumberedPackets.h"
 
-namespace tells = server::tells;
-
 namespace {
 
 class ServerRecords : public NumberedPackets {

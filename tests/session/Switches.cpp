@@ -13,9 +13,11 @@ class Switches : public testing::Test {
 protected:
     Switches() {
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-            if (request.code == -32) told.push_back(request.fields.flag("on") ? "chat on" : "chat off");
-            if (request.code == -41) told.push_back(request.fields.flag("on") ? "invite on" : "invite off");
-            if (request.code == -38)
+            if (request.code == asks::allowTableChat.code)
+                told.push_back(request.fields.flag("on") ? "chat on" : "chat off");
+            if (request.code == asks::allowInvitations.code)
+                told.push_back(request.fields.flag("on") ? "invite on" : "invite off");
+            if (request.code == asks::useLanguage.code)
                 told.push_back(request.fields.number("language") ? "English" : "Turkish");
             return false;
         };

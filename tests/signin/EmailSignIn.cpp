@@ -21,9 +21,9 @@ protected:
         account.email = ada;
         account.password.set(adasPassword);
         client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-            if (request.code == 117 || request.code == -38)
-                asked.push_back(std::to_string(request.code) + "/" + std::to_string(request.body.at(0)) +
-                                " " + request.fields.described());
+            if (isOneOf(request,
+                        {asks::useLanguage, asks::checkEmail, asks::checkPassword, asks::mailPassword}))
+                asked.push_back(inWords(request));
             return false;
         };
         client.waits(3).taps("E-Posta ile Bağlan");
@@ -43,7 +43,7 @@ protected:
     bool waits() { return client.reads(waiting); }
     /** Only what was asked about accounts. */
     std::vector<std::string> takeQuestions() {
-        std::erase_if(asked, [](const std::string& each) { return !each.starts_with("117"); });
+        std::erase_if(asked, [](const std::string& each) { return each.starts_with("useLanguage"); });
         return std::exchange(asked, {});
     }
 
@@ -59,8 +59,8 @@ TEST_F(EmailSignIn, ANewAddressMakesAnAccount) {
     client.arrivesInTheLobby();
     EXPECT_EQ(PersistentData::getLastLoggedInEmail(), "new@example.org");
     ASSERT_GE(asked.size(), 2u);
-    EXPECT_EQ(asked[0], "-38/0 language=0") << "a mail would be written in it";
-    EXPECT_EQ(asked[1], R"(117/2 email="new@example.org")");
+    EXPECT_EQ(asked[0], "useLanguage language=0") << "a mail would be written in it";
+    EXPECT_EQ(asked[1], R"(checkEmail email="new@example.org")");
 }
 
 TEST_F(EmailSignIn, AKnownOneNeedsItsPassword) {
@@ -96,7 +96,7 @@ TEST_F(EmailSignIn, WhatCantBeRightIsNotSent) {
 }
 
 TEST_F(EmailSignIn, CancelStopsIt) {
-    client.server().faults().delays[117] = 1'000;
+    client.server().faults().delays[tells::emailChecked.code] = 1'000;
     entersAddress("new@example.org");
     client.waits(0.2);
     client.robot().tap(&client.robot().named("close waiting"));
@@ -104,7 +104,7 @@ TEST_F(EmailSignIn, CancelStopsIt) {
     EXPECT_FALSE(client.isSignedIn());
 
     // The check is over, and the session is signing in.
-    client.server().faults().delays = {{110, 2'000}};
+    client.server().faults().delays = {{tells::account.code, 2'000}};
     client.taps("E-Posta ile Bağlan");
     entersAddress("new@example.org");
     client.waits(1);
@@ -116,7 +116,7 @@ TEST_F(EmailSignIn, CancelStopsIt) {
 }
 
 TEST_F(EmailSignIn, ItsQuestionsEndWithTheScreen) {
-    client.server().faults().delays[117] = 1'000;
+    client.server().faults().delays[tells::emailChecked.code] = 1'000;
     entersAddress("new@example.org");
     client.waits(0.2);
     LogicClass::mainClass->saklaBaglanmaEkrani();
@@ -126,8 +126,8 @@ TEST_F(EmailSignIn, ItsQuestionsEndWithTheScreen) {
 
 TEST_F(EmailSignIn, ALostAnswerEndsTheWait) {
     client.server().takesFirst = [this](server::Session&, const server::Request& request) {
-        if (request.code == 117) client.server().session(server::Server::latest).end();
-        return request.code == 117;
+        if (request.code == asks::checkEmail.code) client.server().session(server::Server::latest).end();
+        return request.code == asks::checkEmail.code;
     };
     entersAddress(ada);
     client.waits(1);
@@ -138,7 +138,7 @@ TEST_F(EmailSignIn, ALostAnswerEndsTheWait) {
 }
 
 TEST_F(EmailSignIn, ALoginThatFailsEndsTheWait) {
-    client.server().faults().denials.emplace(116, server::Message{117}.byte(5));
+    client.server().faults().denials.emplace(asks::signIn.code, server::Message{tells::signInRefused});
     entersAddress("new@example.org");
     client.waits(4);
     EXPECT_FALSE(waits());
@@ -171,10 +171,10 @@ TEST_F(EmailSignIn, AFailedResetNeverReachesAnotherAccount) {
     takeQuestions();
 
     client.waits(1).robot().tap(&client.robot().named("close password"));
-    client.server().faults().delays[117] = 5'000;
+    client.server().faults().delays[tells::emailChecked.code] = 5'000;
     entersAddress("bob@example.org");
     client.waits(2);
-    EXPECT_THAT(takeQuestions(), ElementsAre(R"(117/2 email="bob@example.org")"));
+    EXPECT_THAT(takeQuestions(), ElementsAre(R"(checkEmail email="bob@example.org")"));
 }
 
 // ---- Answers
@@ -190,8 +190,8 @@ class EmailReplies : public testing::TestWithParam<Reply> {};
 TEST_P(EmailReplies, EndTheWaitAndSaySo) {
     Client client{Edition::okey};
     client.server().takesFirst = [](server::Session& session, const server::Request& request) {
-        if (request.code == 117) session.send(GetParam().message);
-        return request.code == 117;
+        if (request.code == asks::checkEmail.code) session.send(GetParam().message);
+        return request.code == asks::checkEmail.code;
     };
     client.waits(3).taps("E-Posta ile Bağlan");
     client.robot().type(ada);
@@ -203,13 +203,14 @@ TEST_P(EmailReplies, EndTheWaitAndSaySo) {
 }
 INSTANTIATE_TEST_SUITE_P(
     , EmailReplies,
-    testing::Values(Reply{"an error", server::Message{117}.byte(2).text(ada).int32(-1),
+    testing::Values(Reply{"an error", server::Message{tells::emailChecked}.text(ada).int32(-1),
                           "Bir hata oluştu. Lütfen yeniden deneyiniz."},
-                    Reply{"about another address", server::Message{117}.byte(2).text("bob@b.org").int32(0),
+                    Reply{"about another address",
+                          server::Message{tells::emailChecked}.text("bob@b.org").int32(0),
                           "Bağlantı kurulamadı."},
-                    Reply{"to another question", server::Message{117}.byte(3).text(ada).flag(true),
+                    Reply{"to another question", server::Message{tells::passwordChecked}.text(ada).flag(true),
                           "Bağlantı kurulamadı."},
-                    Reply{"torn", server::Message{117}.byte(2).text(ada), "Bağlantı kurulamadı."}),
+                    Reply{"torn", server::Message{tells::emailChecked}.text(ada), "Bağlantı kurulamadı."}),
     [](const auto& test) {
         std::string name = test.param.name;
         std::ranges::replace(name, ' ', '_');

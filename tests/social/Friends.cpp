@@ -40,14 +40,14 @@ protected:
     }
     /** One of each: a friend, who we asked, who asks us, and somebody who was a friend. */
     Message list() const {
-        Message list = Message{74}.int16(4);
+        Message list = Message{tells::friends}.int16(4);
         list.real(11).text("ada").text(us).byte(1).flag(true);
         list.real(12).text(us).text("bob").byte(0).flag(false);
         list.real(13).text("can").text(us).byte(0).flag(false);
         return list.real(14).text(us).text("ece").byte(2).flag(false);
     }
     static Message details(const std::string& account, const std::string& name) {
-        return Message{72}.text(account).text(name).flag(true).int32(0).int32(9).text("s1");
+        return Message{tells::player}.text(account).text(name).flag(true).int32(0).int32(9).text("s1");
     }
 
     Client client{Edition::okey};
@@ -73,7 +73,7 @@ TEST_F(Friends, AreWhatTheListSays) {
 }
 
 TEST_F(Friends, OfTwoRecordsTheOneThatHoldsCounts) {
-    client.hears(Message{74}
+    client.hears(Message{tells::friends}
                      .int16(2)
                      .real(15)
                      .text(us)
@@ -99,7 +99,8 @@ TEST_F(Friends, ViewsHearOfChangesAndMayCloseEachOther) {
     EXPECT_THAT(page.lists, ElementsAre(4));
     page.whenTold = nullptr;
 
-    client.hears(Message{76}.text("ada").flag(false)).hears(Message{76}.text("stranger").flag(true));
+    client.hears(Message{tells::friendOnline}.text("ada").flag(false))
+        .hears(Message{tells::friendOnline}.text("stranger").flag(true));
     client.hears(details("can", ""));
     EXPECT_THAT(page.changes, ElementsAre("ada", "can"));
     EXPECT_FALSE(FriendshipChangeNotifier::dataArray[0]->isOnline);
@@ -113,22 +114,22 @@ TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
     if (!screens.find<UstBilgiEkraniS>()) screens.put<UstBilgiEkraniS>(engine::make<UstBilgiEkraniS>());
     const auto& icon = FriendshipChangeNotifier::shortcutButton;
 
-    client.hears(Message{74}.int16(1).real(12).text(us).text("bob").byte(0).flag(false));
+    client.hears(Message{tells::friends}.int16(1).real(12).text(us).text("bob").byte(0).flag(false));
     EXPECT_FALSE(icon) << "we ask";
     client.hears(list());
     const auto shown = icon;
     EXPECT_TRUE(shown);
     client.hears(list());
     EXPECT_EQ(icon, shown);
-    client.hears(Message{74}.int16(0));
+    client.hears(Message{tells::friends}.int16(0));
     EXPECT_FALSE(shown);
 
-    client.hears(list()).hears(Message{122});
+    client.hears(list()).hears(Message{tells::linkEnds});
     EXPECT_FALSE(icon) << "disconnected";
 }
 
 TEST_F(Friends, OfOneAccountDontShowForTheNext) {
-    const Message blocks = Message{36}.int16(1).real(5).text("troll");
+    const Message blocks = Message{tells::blockedPlayers}.int16(1).real(5).text("troll");
     client.hears(list()).hears(blocks);
     client.isWelcomedAs(us);
     EXPECT_EQ(FriendshipChangeNotifier::dataArray.size(), 4U) << "we have only come back";
@@ -139,10 +140,10 @@ TEST_F(Friends, OfOneAccountDontShowForTheNext) {
 }
 
 TEST_F(Friends, AreAskedOnceInTwoSeconds) {
-    std::vector<int> asked;
+    std::vector<server::PacketKind> asked;
     client.server().takesFirst = [&](auto&, const server::Request& request) {
-        const bool isOurs = request.code == 75 || request.code == 37;
-        if (isOurs) asked.push_back(request.code);
+        const bool isOurs = isOneOf(request, {asks::answerFriend, asks::block});
+        if (isOurs) asked.push_back(rowOf(request));
         return isOurs;
     };
     ArkadasData record(13, "can", us, 0, false), other(12, "bob", us, 0, false);
@@ -157,5 +158,5 @@ TEST_F(Friends, AreAskedOnceInTwoSeconds) {
     client.waits(0.2);
     EXPECT_TRUE(accept(record));
     client.waits(0.2);
-    EXPECT_THAT(asked, ElementsAre(75, 75, 37, 75));
+    EXPECT_THAT(asked, ElementsAre(asks::answerFriend, asks::answerFriend, asks::block, asks::answerFriend));
 }

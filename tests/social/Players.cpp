@@ -20,8 +20,8 @@ struct Badge final : PlayerPointObserver {
 };
 
 Message statistics(int player, double gold) {
-    Message message =
-        Message{113}.int32(player).int32(40).int32(30).int32(2).real(gold).real(99'000).real(1.5e12);
+    Message message = Message{tells::statistics}.int32(player).int32(40).int32(30).int32(2);
+    message.real(gold).real(99'000).real(1.5e12);
     if (Start::isGin) message.int32(4).int32(5).int32(6);
     return message;
 }
@@ -45,13 +45,13 @@ TEST_P(PlayerNews, ReachTheSaloonAndTheTable) {
     const auto inSaloon = OurPlayer::playerOfSaloon(900), atTable = OurPlayer::activeTable->arrayPlayers[1];
     Badge row(true, false), seat(false, true);
 
-    Message values = Message{68}.int32(-1).int32(900).int32(0).int32(8);
+    Message values = Message{tells::playerChanged}.int32(-1).int32(900).int32(0).int32(8);
     client.hears(values.byte(0).byte(2).text("Cem").int16(6).real(70.9));
     for (const auto& player : {inSaloon, atTable}) {
         EXPECT_EQ(player->point, 70);
         EXPECT_EQ(player->facebookName, "Cem");
     }
-    Message abilities = Message{11}.int32(900).text("account").real(9e12).real(0);
+    Message abilities = Message{tells::abilities}.int32(900).text("account").real(9e12).real(0);
     client.hears(abilities.flag(true).flag(false).real(0).flag(false));
     EXPECT_TRUE(inSaloon->isVIP && atTable->isVIP);
     EXPECT_FALSE(OurPlayer::us.isVIP);

@@ -20,8 +20,8 @@ TEST(Report, IsAboutTheLastPlayerAndSaysSomething) {
     Client client{Edition::okey};
     std::vector<std::string> sent;
     client.server().takesFirst = [&](auto&, const server::Request& request) {
-        if (request.code == 35) sent.push_back(request.fields.described());
-        return request.code == 35;
+        if (request.code == asks::complain.code) sent.push_back(request.fields.described());
+        return request.code == asks::complain.code;
     };
     client.signsInAsGuest();
     auto& screens = *LogicClass::mainClass;

@@ -14,8 +14,8 @@ class SocialPages : public testing::TestWithParam<Edition> {
 protected:
     SocialPages() {
         client.server().takesFirst = [this](auto&, const server::Request& request) {
-            const bool isOurs = request.code == 72 || request.code == 75 || request.code == 37;
-            if (isOurs) asked.push_back(std::to_string(request.code) + " " + request.fields.described());
+            const bool isOurs = isOneOf(request, {asks::seePlayer, asks::answerFriend, asks::block});
+            if (isOurs) asked.push_back(inWords(request));
             return isOurs;
         };
         client.signsInAsGuest();
@@ -26,13 +26,14 @@ protected:
     /** Ada is our friend, Can wants to be, and Troll is blocked. */
     void listsArrive() {
         const std::string& us = OurPlayer::us.facebookID;
-        Message friends = Message{74}.int16(3).real(11).text("ada").text(us).byte(1).flag(true);
+        Message friends = Message{tells::friends}.int16(3).real(11).text("ada").text(us).byte(1).flag(true);
         friends.real(12).text("can").text(us).byte(0).flag(true);
         client.hears(friends.real(13).text(us).text("bob").byte(0).flag(true));
-        client.hears(Message{36}.int16(1).real(5).text("troll")).waits(0.1);
+        client.hears(Message{tells::blockedPlayers}.int16(1).real(5).text("troll")).waits(0.1);
     }
     void detailsArrive(const std::string& account, const std::string& name) {
-        client.hears(Message{72}.text(account).text(name).flag(true).int32(0).int32(9).text("")).waits(0.1);
+        client.hears(Message{tells::player}.text(account).text(name).flag(true).int32(0).int32(9).text(""))
+            .waits(0.1);
     }
     std::vector<std::string> takeAsked() {
         client.waits(0.1);
@@ -58,11 +59,13 @@ TEST_P(SocialPages, ShowWhoBelongsThereAndAskForNamesUntilTheyCome) {
         EXPECT_TRUE(client.sees(Storage::getValue(explanation)));
         listsArrive();
         EXPECT_FALSE(client.sees(Storage::getValue(explanation)));
-        EXPECT_THAT(takeAsked(), ElementsAre("72 id=\"" + std::string(account) + "\""));
+        EXPECT_THAT(takeAsked(), ElementsAre("seePlayer id=\"" + std::string(account) + "\""));
         detailsArrive(account, name);
         EXPECT_TRUE(client.sees(name));
         EXPECT_THAT(takeAsked(), IsEmpty());
-        client.hears(Message{74}.int16(0)).hears(Message{36}.int16(0)).waits(0.1);
+        client.hears(Message{tells::friends}.int16(0))
+            .hears(Message{tells::blockedPlayers}.int16(0))
+            .waits(0.1);
         EXPECT_TRUE(client.sees(Storage::getValue(explanation)));
     }
     panel().openMenuPanel();
@@ -74,7 +77,7 @@ TEST_P(SocialPages, AFriendComesAndGoes) {
     panel().openArkadasPanel();
     listsArrive();
     EXPECT_TRUE(client.sees("Çevrimiçi"));
-    client.hears(Message{76}.text("ada").flag(false)).waits(0.1);
+    client.hears(Message{tells::friendOnline}.text("ada").flag(false)).waits(0.1);
     EXPECT_TRUE(client.sees("Çevrimdışı"));
 }
 
@@ -84,13 +87,13 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
     takeAsked();
     client.taps("Kabul Et").taps("Reddet");
     EXPECT_EQ(client.robot().allWithText("İşleniyor").size(), 2U);
-    EXPECT_THAT(takeAsked(), ElementsAre("75 row=12 accept=1")) << "one answer in two seconds";
+    EXPECT_THAT(takeAsked(), ElementsAre("answerFriend row=12 accept=1")) << "one answer in two seconds";
 
     panel().openEngellenenlerPanel();
     client.waits(0.1);
     takeAsked();
     client.taps("Engeli Kaldır");
-    EXPECT_THAT(takeAsked(), ElementsAre("37 id=\"troll\" block=0"));
+    EXPECT_THAT(takeAsked(), ElementsAre("block id=\"troll\" block=0"));
 }
 
 INSTANTIATE_TEST_SUITE_P(, SocialPages, testing::Values(Edition::okey, Edition::pisti),

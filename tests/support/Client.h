@@ -15,6 +15,7 @@
 #include "protocol/Packet.h"
 #include "server/Server.h"
 #include "session/CrashReports.h"
+#include "support/PacketNames.h"
 #include "texts/Storage.h"
 
 /** Names the edition in the name of a test. */
@@ -105,7 +106,7 @@ public:
     /** The server lets us in once more, perhaps into another account. */
     Client& isWelcomedAs(const std::string& account, const std::string& email = "") {
         server::Message welcome =
-            server::Message{110}.int32(index()).real(0).flag(false).real(0).real(0).real(0);
+            server::Message{tells::account}.int32(index()).real(0).flag(false).real(0).real(0).real(0);
         welcome.flag(false).flag(false).real(0).int32(0).int32(0).int32(0).text("Biz").text(account);
         welcome.text("").text(email).flag(false).byte(0).byte(3).byte(0).int32(0).real(0);
         if (!Start::isPisti) welcome.int16(1).int16(20).int16(20).flag(true).flag(true);

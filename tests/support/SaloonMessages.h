@@ -1,5 +1,6 @@
 #pragma once
 #include "server/links/Message.h"
+#include "support/PacketNames.h"
 
 /** What a server says until we sit at a table among others: for tests that start there. */
 namespace said {
@@ -8,7 +9,8 @@ using server::Message;
 inline constexpr int saloon = 4, table = 7;
 
 inline Message saloonEntered(bool isPrivateQuickGame = false) {
-    return Message{31}.int32(saloon).int32(0).text("Salon").flag(isPrivateQuickGame).text("Saloon");
+    Message message = Message{tells::saloonEntered}.int32(saloon).int32(0).text("Salon");
+    return message.flag(isPrivateQuickGame).text("Saloon");
 }
 
 inline Message nameAndWins(Message message, int index, const char* name) {
@@ -24,14 +26,15 @@ inline Message saloonPlayer(Message message, int index, const char* name, bool i
     return looks(message).real(5'000).int16(7).flag(true);
 }
 inline Message playerCame(int index, const char* name) {
-    return saloonPlayer(Message{21}.int32(saloon), index, name);
+    return saloonPlayer(Message{tells::playerEntered}.int32(saloon), index, name);
 }
 
 inline Message weSatDown(int seat, int seats = 4) {
-    return Message{86}.int32(saloon).int32(table).byte(seats).byte(seat);
+    return Message{tells::satDown}.int32(saloon).int32(table).byte(seats).byte(seat);
 }
 inline Message neighbourSatDown(int seat, int index, const char* name, int where = table) {
-    const auto message = nameAndWins(Message{87}.int32(saloon).int32(where).byte(seat), index, name);
+    const auto message =
+        nameAndWins(Message{tells::seatTaken}.int32(saloon).int32(where).byte(seat), index, name);
     return looks(message).int16(3).flag(true).real(9'000.7);
 }
 

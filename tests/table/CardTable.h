@@ -88,14 +88,15 @@ class ScriptedCardTable : public CardTable {
 public:
     explicit ScriptedCardTable(Edition edition, int seats = 2) : CardTable(edition) {
         server().takesFirst = [this](auto&, const auto& request) {
-            const bool isMove = request.code <= -70 && request.code >= -86;
-            if (isMove) moves.emplace_back(request.code, request.body);
+            const bool isMove = isOneOf(
+                request, {asks::takeCard, asks::discardCard, asks::layCards, asks::pass, asks::finishGin});
+            if (isMove) moves.push_back(request);
             return isMove;
         };
         hears(said::saloonEntered()).hears(said::weSatDown(0, seats));
         for (int seat = 1; seat < seats; ++seat)
             hears(said::neighbourSatDown(seat, 900 + seat, names[std::size_t(seat)]));
-        hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));
+        hears(Message{tells::tableStatus}.int32(said::saloon).int32(said::table).byte(16));
     }
 
     static std::vector<int> faces(const std::string& cards) { return server::cardFaces(cards); }
@@ -108,7 +109,7 @@ public:
     }
     static Message dealOf(const std::string& cards, const std::string& up, int firstSeat, int stock) {
         const auto hand = faces(cards);
-        Message deal = Message{-70}.byte(int(hand.size()));
+        Message deal = Message{tells::cardsDealt}.byte(int(hand.size()));
         for (int set = 0; const int each : hand) deal.byte(each).byte(set++);
         deal.byte(face(up)).byte(50).byte(stock).byte(firstSeat).byte(30);
         if (Start::isGin) deal.byte(10);
@@ -116,7 +117,7 @@ public:
     }
     /** From the stock; only our own card is told. */
     void takes(int seat, int held, const std::string& card = "", int set = 0) {
-        Message take = Message{-71}.byte(seat).byte(CardInfo::areaTAKE).byte(held);
+        Message take = Message{tells::cardTaken}.byte(seat).byte(CardInfo::areaTAKE).byte(held);
         if (!card.empty()) take.byte(face(card)).byte(set);
         hears(take);
         waits(0.6);
@@ -127,8 +128,7 @@ public:
     }
     static Message discardOf(const std::string& card, int set, int held, int place, int next,
                              int misses = 0) {
-        return Message{-72}
-            .byte(3)
+        return Message{tells::cardDiscarded}
             .byte(held)
             .byte(face(card))
             .byte(set)
@@ -138,16 +138,17 @@ public:
             .byte(30);
     }
 
-    /** What we have sent since the last look: code and body. */
+    /** What we have sent since the last look: names and bodies. */
     std::string takeMoves() {
         waits(0.1);
         std::string text;
-        for (const Message& move : std::exchange(moves, {}))
-            text += (text.empty() ? "" : " | ") + std::to_string(move.code) + " " + server::toHex(move.body);
+        for (const auto& move : std::exchange(moves, {}))
+            text +=
+                std::string(text.empty() ? "" : " | ") + rowOf(move).name + " " + server::toHex(move.body);
         return text;
     }
 
 private:
     static constexpr std::array names{"", "Can", "Ece", "Ada"};
-    std::vector<Message> moves;
+    std::vector<server::Request> moves;
 };

@@ -12,10 +12,11 @@ public:
     void playsWithAHousePlayer(int end, const std::string& deal = "") {
         server().world().nextDeal = server::cardFaces(deal);
         if (!OurPlayer::IsInSaloon()) {
-            sends(Message{30}.int32(1));
+            sends(Message{asks::enterSaloon}.int32(1));
             waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
         }
-        auto opening = Message{80}.byte(1).int32(OurPlayer::activeSaloonID).int32(100).byte(2).byte(-1);
+        auto opening =
+            Message{asks::openTable}.byte(1).int32(OurPlayer::activeSaloonID).int32(100).byte(2).byte(-1);
         sends(opening.byte(2).byte(0).byte(0).int16(end).byte(1).byte(0).byte(0));
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
         server().world().house.allowed = 1;

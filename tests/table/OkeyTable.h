@@ -13,8 +13,7 @@
 #include "table/OurTable.h"
 #include "ui/pieces/GenericTileS.h"
 
-/** What we tell the server, and where a tile is taken from. */
-inline constexpr int take = -53, discard = -51, finish = -55, showsTwin = -57;
+/** Where a tile is taken from. */
 inline constexpr int pile = 2, leftPile = 3;
 
 /** A player at a table of Okey: sees tiles by where they lie, and moves them with a finger. */
@@ -28,7 +27,7 @@ public:
     }
 
     OkeyTable& entersSaloon(int saloon) {
-        sends(server::Message{30}.int32(saloon));
+        sends(server::Message{asks::enterSaloon}.int32(saloon));
         waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
         return *this;
     }
@@ -46,8 +45,8 @@ public:
     }
     OkeyTable& opensTable(int seats) {
         if (!OurPlayer::IsInSaloon()) entersSaloon(1);
-        auto wish = server::Message{80}.byte(1).int32(OurPlayer::activeSaloonID).int32(1'000).byte(seats);
-        sends(wish.byte(-1).byte(seats).byte(0).byte(0).int16(20).byte(1).byte(0).byte(0));
+        auto wish = server::Message{asks::openTable}.byte(1).int32(OurPlayer::activeSaloonID).int32(1'000);
+        sends(wish.byte(seats).byte(-1).byte(seats).byte(0).byte(0).int16(20).byte(1).byte(0).byte(0));
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
         return *this;
     }
@@ -180,18 +179,19 @@ public:
 
     ScriptedOkeyTable() {
         server().takesFirst = [this](auto&, const auto& request) {
-            const bool isMove = request.code <= -50 && request.code >= -58;
-            if (isMove) moves.emplace_back(request.code, request.body);
+            const bool isMove = isOneOf(request, {asks::takeTile, asks::discardTile, asks::finishOkey,
+                                                  asks::showIndicator, asks::playForPairs});
+            if (isMove) moves.push_back(request);
             return isMove;
         };
         hears(said::saloonEntered()).hears(said::weSatDown(0));
         for (const int seat : {1, 2, 3})
             hears(said::neighbourSatDown(seat, 900 + seat, names[std::size_t(seat)]));
-        hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));
+        hears(Message{tells::tableStatus}.int32(said::saloon).int32(said::table).byte(16));
     }
 
     ScriptedOkeyTable& deals(const std::vector<int>& tiles = hand, int firstSeat = 3) {
-        Message deal = Message{-50}.byte(redFive).byte(int(tiles.size()));
+        Message deal = Message{tells::tilesDealt}.byte(redFive).byte(int(tiles.size()));
         for (int set = 0; const int face : tiles) deal.byte(face).byte(set++);
         hears(deal.byte(firstSeat).byte(20));
         waits(0.5);
@@ -199,11 +199,11 @@ public:
     }
     /** Whoever plays discards, and it is that seat's turn. */
     ScriptedOkeyTable& discards(int face, int set, int next, int missesLeft = 0) {
-        hears(Message{-52}.byte(0).byte(face).byte(set).byte(missesLeft).byte(next).byte(20));
+        hears(Message{tells::tileDiscarded}.byte(face).byte(set).byte(missesLeft).byte(next).byte(20));
         return *this;
     }
     ScriptedOkeyTable& givesUs(int area, int face, int set) {
-        hears(Message{-54}.byte(0).byte(area).byte(face).byte(set));
+        hears(Message{tells::tileTaken}.byte(0).byte(area).byte(face).byte(set));
         return *this;
     }
     /** Our turn; the left neighbour's discard is blue 7 with the number 60. */
@@ -212,17 +212,17 @@ public:
         return *this;
     }
     /** What we have sent since the last look. */
-    std::vector<Message> takeMoves() {
+    std::vector<server::Request> takeMoves() {
         waits(0.1);
         return std::exchange(moves, {});
     }
-    std::vector<int> takeMoveCodes() {
-        std::vector<int> codes;
-        for (const Message& move : takeMoves()) codes.push_back(move.code);
-        return codes;
+    std::vector<server::PacketKind> takeMoveKinds() {
+        std::vector<server::PacketKind> kinds;
+        for (const auto& move : takeMoves()) kinds.push_back(rowOf(move));
+        return kinds;
     }
 
 private:
     static constexpr std::array names{"", "Can", "Ece", "Ada"};
-    std::vector<Message> moves;
+    std::vector<server::Request> moves;
 };

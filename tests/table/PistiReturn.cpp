@@ -80,7 +80,8 @@ TEST(PistiReturn, AHiddenWindowFindsTheClockAsFarAsItIs) {
 
 TEST(PistiReturn, WhoLeftMeanwhileIsReplacedByABot) {
     ScriptedPistiTable client;
-    Message state = Message{15}.flag(true).int32(1).byte(9).byte(0).byte(7).byte(4).flag(false).byte(0x15);
+    Message state =
+        Message{tells::gameState}.flag(true).int32(1).byte(9).byte(0).byte(7).byte(4).flag(false).byte(0x15);
     for (const int cards : {2, 2, 2, 1}) state.byte(cards);
     state.byte(0x45).byte(0x8B).byte(4);
     for (const int points : {9, 8, 7, 6}) state.byte(1).int16(points);

@@ -16,11 +16,10 @@ public:
     }
 
     PistiTable& opensTable(int seats, int endCode = 5) {
-        sends(server::Message{30}.int32(1));
+        sends(server::Message{asks::enterSaloon}.int32(1));
         waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
-        auto wish =
-            server::Message{80}.int32(1).byte(seats).byte(endCode).byte(1).byte(secondsToPlay).byte(0);
-        sends(wish.int16(0).int16(0));
+        auto wish = server::Message{asks::openTable}.int32(1).byte(seats).byte(endCode).byte(1);
+        sends(wish.byte(secondsToPlay).byte(0).int16(0).int16(0));
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
         return *this;
     }
@@ -91,8 +90,8 @@ public:
 
     explicit ScriptedPistiTable(int seats = 4) {
         server().takesFirst = [this](auto&, const auto& request) {
-            const bool isOurs = request.code == 82 || request.code == 91 || request.code == 94;
-            if (isOurs) requests.push_back(request.code);
+            const bool isOurs = isOneOf(request, {asks::leaveTable, asks::beReady, asks::playCard});
+            if (isOurs) requests.push_back(rowOf(request));
             return isOurs;
         };
         hears(said::saloonEntered()).hears(said::weSatDown(0, seats));
@@ -104,10 +103,10 @@ public:
     ScriptedPistiTable& waits(double seconds) { return Client::waits(seconds), *this; }
 
     ScriptedPistiTable& starts() {
-        return hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));
+        return hears(Message{tells::tableStatus}.int32(said::saloon).int32(said::table).byte(16));
     }
     ScriptedPistiTable& deals(int firstSeat = 0) {
-        hears(Message{93}
+        hears(Message{tells::dealBegins}
                   .byte(heartFive)
                   .byte(clubFive)
                   .byte(spadeJack)
@@ -122,12 +121,12 @@ public:
         return hears(report(seat, card, next, taker, isLast));
     }
     static Message report(int seat, int card, int next, int taker = nobody, bool isLast = false) {
-        Message report = Message{96}.byte(seat).byte(card).byte(taker).byte(-2);
+        Message report = Message{tells::cardPlayed}.byte(seat).byte(card).byte(taker).byte(-2);
         for (int each = 0; each < table().playerAmount; ++each) report.byte(2).int16(3).byte(5);
         return report.byte(next).byte(10).flag(isLast);
     }
 
-    std::vector<int> takeRequests() {
+    std::vector<server::PacketKind> takeRequests() {
         waits(0.2);
         return std::exchange(requests, {});
     }
@@ -135,5 +134,5 @@ public:
     static constexpr std::array names{"", "Can <b>", "Defne", "Ege"};
 
 private:
-    std::vector<int> requests;
+    std::vector<server::PacketKind> requests;
 };

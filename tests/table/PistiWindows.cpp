@@ -96,7 +96,7 @@ TEST_P(PistiWindows, PapersFitInto) {
                         state + "-" + std::to_string(GetParam()) + "-" + std::to_string(int(window.width)));
         }
     };
-    client.hears(server::Message{118}.byte(1).byte(5));
+    client.hears(server::Message{tells::quickGameStarts}.byte(5));
     look("countdown");
     for (int deal = 0; deal < 7; ++deal) {
         client.deals();
@@ -105,10 +105,10 @@ TEST_P(PistiWindows, PapersFitInto) {
     }
     client.waits(1.2);
     look("notice");
-    client.hears(server::Message{105}.byte(0x12).byte(0x83).byte(0x4C));
+    client.hears(server::Message{tells::closedCards}.byte(0x12).byte(0x83).byte(0x4C));
     look("closed");
     client.waits(10);
-    server::Message end{98};
+    server::Message end{tells::gameResult};
     for (int seat = 0; seat < GetParam(); ++seat) end.int16(78);
     client.hears(end.byte(1)).waits(1.2);
     look("result");

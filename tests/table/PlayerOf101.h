@@ -7,8 +7,10 @@ public:
     PlayerOf101() : Client(Edition::yuzbir) { signsInAsGuest(); }
 
     void playsWithHousePlayers() {
-        sends(server::Message{30}.int32(1)).waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
-        auto wish = server::Message{80}.byte(1).int32(OurPlayer::activeSaloonID).int32(1'000).byte(4);
+        sends(server::Message{asks::enterSaloon}.int32(1))
+            .waitsUntil([] { return OurPlayer::IsInSaloon(); }, "the saloon");
+        auto wish =
+            server::Message{asks::openTable}.byte(1).int32(OurPlayer::activeSaloonID).int32(1'000).byte(4);
         sends(wish.byte(-1).byte(4).byte(0).byte(0).int16(20).byte(1).byte(1).byte(0));
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
     }

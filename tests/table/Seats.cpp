@@ -12,14 +12,15 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
     client.signsInAsGuest().hears(said::saloonEntered()).hears(said::weSatDown(0));
     client.hears(said::neighbourSatDown(1, 901, "Can")).hears(said::neighbourSatDown(3, 903, "Ece"));
 
-    client.hears(Message{90}.int32(said::saloon).int32(said::table).byte(1).text("Yer değişelim"));
+    client.hears(
+        Message{tells::lineAtTable}.int32(said::saloon).int32(said::table).byte(1).text("Yer değişelim"));
     const auto saidAt = [&] {
         client.waits(0.1);
         return client.robot().find("Yer değişelim").stageBox().x;
     };
     EXPECT_GT(saidAt(), 800);
 
-    Message shuffled{-36};
+    Message shuffled{tells::seatsShuffled};
     shuffled.int32(901).byte(0).int32(client.index()).byte(1).int32(903).byte(2);
     client.hears(shuffled.byte(1));
 
@@ -36,6 +37,6 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
 TEST(Seats, WhoIsPutOutForWantOfGoldCanReadItInPeace) {
     Client client{Edition::okey};
     client.signsInAsGuest().hears(said::saloonEntered()).hears(said::weSatDown(0));
-    client.hears(Message{83}.int32(said::saloon).int32(said::table).byte(5)).waits(10);
+    client.hears(Message{tells::tableLeft}.int32(said::saloon).int32(said::table).byte(5)).waits(10);
     EXPECT_TRUE(client.sees(Storage::getValue("NoGoldExit01")));
 }

@@ -36,13 +36,13 @@ struct TableChat : testing::Test {
         screens->robot.type(text);
         screens->robot.key(engine::Key::enter);
     }
-    /** The one packet since the last look, as its code and what follows the table's numbers. */
+    /** The one packet since the last look, as its name and what follows the table's numbers. */
     std::string sent() {
         const auto packets = std::exchange(screens->session.sent, {});
         if (packets.empty()) return "nothing";
         EXPECT_EQ(packets.size(), 1);
         const auto body = packets[0].body().subspan(8);
-        std::string text = std::to_string(packets[0].packetID) + ":";
+        std::string text = rowOf(packets[0]).name + std::string(":");
         if (packets[0].packetID == C::packetCodeSendMyChatMessageToTable)
             return text + std::string(body.begin() + 2, body.end());
         for (const auto byte : body) text += " " + std::to_string(byte);
@@ -58,17 +58,17 @@ struct TableChat : testing::Test {
 TEST_F(TableChat, SendsWhatIsWritten) {
     opens();
     writes("iyi<oyunlar");
-    EXPECT_EQ(sent(), "89:iyioyunlar");
+    EXPECT_EQ(sent(), "sayAtTable:iyioyunlar");
     writes("<<<");
     EXPECT_EQ(sent(), "nothing");
     EXPECT_EQ(input().text(), "");
     writes(std::string(101, 'a'));
-    EXPECT_EQ(sent(), "89:" + std::string(100, 'a'));
+    EXPECT_EQ(sent(), "sayAtTable:" + std::string(100, 'a'));
 
     screens->robot.tap(&input());
     screens->robot.type("Eline sağlık");
     screens->robot.tap(Storage::getValue("Send"));
-    EXPECT_EQ(sent(), "89:Eline sağlık");
+    EXPECT_EQ(sent(), "sayAtTable:Eline sağlık");
     OurPlayer::activeTable = nullptr;
     writes("kimse yok mu");
     EXPECT_EQ(sent(), "nothing");
@@ -130,7 +130,7 @@ TEST_F(TableChat, PreparedMessagesNeedNoPermission) {
         OurPlayer::activeTable->openChatGame = 0;
         for (const int code : codes) {
             screens->robot.tap(MasaChatAlaniS::getAutomatedMessageWithCode(code));
-            EXPECT_EQ(sent(), "-31: " + std::to_string(code) + " 0 " + std::to_string(code));
+            EXPECT_EQ(sent(), "sayPreparedLine: " + std::to_string(code) + " 0 " + std::to_string(code));
         }
     }
     EXPECT_EQ(MasaChatAlaniS::getAutomatedMessageWithCode(8), "Güzel Oyundu");
@@ -147,7 +147,7 @@ TEST_F(TableChat, OneTapSendsAnEmojiIn101) {
     screens->robot.frame();
     screens->showTo("emojis");
     screens->robot.tap(&screens->robot.named("emoji-27"));
-    EXPECT_EQ(sent(), "-31: 87 0 87");
+    EXPECT_EQ(sent(), "sayPreparedLine: 87 0 87");
     EXPECT_THAT(screens->robot.all<EmojiPanel>(), IsEmpty());
 
     screens->robot.tap(&screens->robot.named("emojis"));

@@ -16,16 +16,16 @@ struct TableTalk : testing::Test {
     TableTalk() {
         client.opensTable(4);
         guest.signIn();
-        guest.send(Message{30}.int32(OurPlayer::activeSaloonID));
-        guest.send(Message{85}
+        guest.send(Message{asks::enterSaloon}.int32(OurPlayer::activeSaloonID));
+        guest.send(Message{asks::sitDown}
                        .int32(OurPlayer::activeSaloonID)
                        .int32(client.table().tableID)
                        .byte((client.table().mySeat + 1) % 4));
         client.waitsUntil([this] { return client.table().SearchPlayerInTablePlayers(guest.index()) >= 0; },
                           "the guest");
     }
-    Message fromGuest(int code) {
-        return Message{code}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID);
+    Message fromGuest(const server::PacketKind& kind) {
+        return Message{kind}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID);
     }
     std::vector<std::string> bubbles() {
         std::vector<std::string> texts;
@@ -51,10 +51,10 @@ TEST_F(TableTalk, EverybodyHearsEverybody) {
     client.robot().tap("Bol Şanslar");
     client.waitsUntil([this] { return !bubbles().empty() && bubbles().back() == "Bol Şanslar"; }, "our wish");
 
-    guest.send(fromGuest(-31).byte(6).int16(6));
+    guest.send(fromGuest(asks::sayPreparedLine).byte(6).int16(6));
     client.waitsUntil([this] { return client.reads("</font>İyi Akşamlar"); },
                       "a prepared text in our language");
-    guest.send(fromGuest(-31).byte(63).int16(63));
+    guest.send(fromGuest(asks::sayPreparedLine).byte(63).int16(63));
     client.waitsUntil([this] { return client.robot().all<Emoji>().size() == 1; }, "an emoji in the log");
     EXPECT_THAT(bubbles(), testing::UnorderedElementsAre("Bol Şanslar", "İyi Akşamlar"));
 
@@ -72,15 +72,15 @@ TEST_F(TableTalk, WhoLeavesTheChatHearsOnlyPreparedWords) {
     showTo("talk-left");
     EXPECT_FALSE(client.robot().the<engine::TextInput>().isEditable());
 
-    guest.send(fromGuest(89).text("Neden sustun?"));
-    guest.send(fromGuest(-31).byte(0).int16(0));
+    guest.send(fromGuest(asks::sayAtTable).text("Neden sustun?"));
+    guest.send(fromGuest(asks::sayPreparedLine).byte(0).int16(0));
     client.waitsUntil([this] { return client.reads("</font>Merhaba"); }, "the greeting");
     EXPECT_FALSE(client.reads("Neden sustun?"));
 }
 
 TEST_F(TableTalk, NobodysWordsGrowOverTheTable) {
     const int seat = client.table().SearchPlayerInTablePlayers(guest.index());
-    client.hears(Message{90}
+    client.hears(Message{tells::lineAtTable}
                      .int32(OurPlayer::activeSaloonID)
                      .int32(client.table().tableID)
                      .byte(seat)
@@ -90,8 +90,8 @@ TEST_F(TableTalk, NobodysWordsGrowOverTheTable) {
 
 TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
     client.screen()->toggleChatZoneVisibility();
-    guest.send(fromGuest(-31).byte(0).int16(0));
-    guest.send(fromGuest(-31).byte(63).int16(63));
+    guest.send(fromGuest(asks::sayPreparedLine).byte(0).int16(0));
+    guest.send(fromGuest(asks::sayPreparedLine).byte(63).int16(63));
     client.waitsUntil([this] { return client.robot().all<Emoji>().size() == 1; }, "an emoji in the log");
     client.robot().tap(&client.robot().the<engine::TextInput>());
     client.robot().type("Yarım ka");
@@ -113,7 +113,8 @@ TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
 
 TEST_F(TableTalk, AnOpenMenuStaysBehindWithItsTable) {
     client.screen()->openMasaMenuPanel();
-    client.sends(Message{82}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID).flag(false));
+    client.sends(
+        Message{asks::leaveTable}.int32(OurPlayer::activeSaloonID).int32(client.table().tableID).flag(false));
     client.waitsUntil([] { return !OurPlayer::IsInTable(); }, "the saloon");
     client.opensTable(4).waits(0.2);
     EXPECT_FALSE(client.sees(Storage::getValue("LeTable")));

@@ -21,15 +21,17 @@ public:
     explicit ScriptedTableOf101(bool withHelp = true) : Client(Edition::yuzbir) {
         signsInAsGuest();
         server().takesFirst = [this](auto&, const auto& request) {
-            const bool isMove = request.code <= -50 && request.code >= -79;
-            if (isMove) moves.emplace_back(request.code, request.body);
+            const bool isMove = isOneOf(
+                request, {asks::takeTile, asks::takeLeftTile, asks::announceOpening, asks::announceAdding,
+                          asks::playTurn, asks::playForPairs, asks::showIndicator});
+            if (isMove) moves.push_back(request);
             return isMove;
         };
         hears(said::saloonEntered()).hears(said::weSatDown(0));
         for (const int seat : {1, 2, 3})
             hears(said::neighbourSatDown(seat, 900 + seat, names[std::size_t(seat)]));
         OurPlayer::activeTable->withHelp = withHelp;
-        hears(Message{92}.int32(said::saloon).int32(said::table).byte(16));
+        hears(Message{tells::tableStatus}.int32(said::saloon).int32(said::table).byte(16));
     }
 
     ScriptedTableOf101& hears(const Message& message) { return Client::hears(message), *this; }
@@ -37,14 +39,14 @@ public:
 
     /** The numbers of our tiles are their places in this list. */
     ScriptedTableOf101& deals(const std::vector<int>& tiles, int firstSeat = 0) {
-        Message deal = Message{-50}.byte(indicator).byte(int(tiles.size()));
+        Message deal = Message{tells::tilesDealt}.byte(indicator).byte(int(tiles.size()));
         for (int set = 0; const int face : tiles) deal.byte(face).byte(set++);
         hears(deal.byte(firstSeat).byte(40));
         waits(0.5);
         return *this;
     }
     ScriptedTableOf101& discards(int face, int set, int next, int missesLeft = 0) {
-        hears(Message{-52}.byte(0).byte(face).byte(set).byte(missesLeft).byte(next).byte(40));
+        hears(Message{tells::tileDiscarded}.byte(face).byte(set).byte(missesLeft).byte(next).byte(40));
         waits(0.6);
         return *this;
     }
@@ -85,17 +87,17 @@ public:
         waits(0.1);
         return *this;
     }
-    std::vector<Message> takeMoves() {
+    std::vector<server::Request> takeMoves() {
         waits(0.1);
         return std::exchange(moves, {});
     }
-    std::vector<int> takeMoveCodes() {
-        std::vector<int> codes;
-        for (const Message& move : takeMoves()) codes.push_back(move.code);
-        return codes;
+    std::vector<server::PacketKind> takeMoveKinds() {
+        std::vector<server::PacketKind> kinds;
+        for (const auto& move : takeMoves()) kinds.push_back(rowOf(move));
+        return kinds;
     }
 
 private:
     static constexpr std::array names{"", "Can", "Ece", "Ada"};
-    std::vector<Message> moves;
+    std::vector<server::Request> moves;
 };

@@ -47,7 +47,8 @@ TEST(TopBar, NamesTheSaloonInOurLanguage) {
     Client client{Edition::pisti, {.stage = {480, 800}, .language = "en"}};
     client.signsInAsGuest();
     const auto enters = [&client](const std::string& english) {
-        client.hears(server::Message{31}.int32(4).int32(0).text("Salon 1").flag(false).text(english));
+        auto entered = server::Message{tells::saloonEntered}.int32(4).int32(0).text("Salon 1");
+        client.hears(entered.flag(false).text(english));
     };
     enters("Saloon 1");
     EXPECT_TRUE(client.sees("Saloon 1"));
