@@ -30,7 +30,7 @@ void opensEveryPanel(Screens& screens, Edition edition) {
         screens.robot.tap(text.empty() ? &screens.robot.named(row.closesWith) : &screens.robot.find(text));
         screens.robot.advance(row.pause + 0.1);
     }
-    screens.manager->getUstPanel()->openMenuPanel();  // it remembers its page
+    screens.manager->getUstPanel()->showPage(UstPanelS::Page::menu);  // it remembers its page
     screens.session.sent.clear();
 }
 

@@ -270,8 +270,7 @@ public:
 
     /** Login, edition or options changed: the side panel offers other buttons. */
     void updateStateDependentButtons();
-    void menuEkraniCardButtonUpdate();
-    /** Table chat or invitations were switched. */
+    /** Table chat, invitations or the look of the cards were switched. */
     void refreshMenuPage();
     // Of the open page, if it is this one.
     void refreshAccountPage();

@@ -14,8 +14,6 @@ Ref<MainScreen> MainClassS::newUstPanel(const Ref<UstBilgiEkraniS>& topBar) {
 MainClassS::Ref<UstPanelS> MainClassS::getUstPanel() { return panels().get<UstPanelS>(); }
 
 void MainClassS::updateStateDependentButtons() { panels().tell(&UstPanelS::updateStateDependentButtons); }
-void MainClassS::menuEkraniCardButtonUpdate() { refreshMenuPage(); }
-
 void MainClassS::refreshMenuPage() {
     if (const auto panel = getUstPanel()) panel->getMenuPanel()->refreshStates();
 }

@@ -79,7 +79,7 @@ void PistiMenu::offerPage(const Ref<MButtonIcon>& button, const char* text, Page
 }
 
 void PistiMenu::openStore() {
-    panel.openStorePanel();
+    panel.showPage(Page::store);
     if (!OurPlayer::us.isVIP && !OurPlayer::us.isBOOST && !OurPlayer::us.isSHIELD)
         screens().magazaAbilityBuyGorunurYap();
 }

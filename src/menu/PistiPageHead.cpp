@@ -27,7 +27,7 @@ void PistiPageHead::initialize() {
     back = add(PistiMenu::getBackButton());
     back->setNewSize(UstPanelS::panelWidth, PistiMenu::getIconButtonHeight());
     back->setName("close page");
-    back->on(Event::triggered, this, [this] { panel.openMenuPanel(); });
+    back->on(Event::triggered, this, [this] { panel.showPage(UstPanelS::Page::menu); });
     addTitleRow(*this, title, UstPanelS::panelWidth)->setY(back->height());
     setTexts();
 }

@@ -29,7 +29,7 @@ void UstPanelMenuS::addRequiredButtons() {
         row.control->setVisible(isOffered);
         row.control->setInLayout(isOffered);
     }
-    if (!UstPanelS::isSignedIn()) panel.openMenuPanel();
+    if (!UstPanelS::isSignedIn()) panel.showPage(UstPanelS::Page::menu);
 }
 
 bool UstPanelMenuS::isLoginKnown() { return PersistentData::getCurrentlyLoggedInAs() != -1; }

@@ -25,15 +25,7 @@ public:
     /** For the friend-request icon of the top bar. */
     void openFriendRequests();
 
-    // Each changes the page only; callers who want it seen open the panel, too.
-    void openMenuPanel() { showPage(Page::menu); }
-    void openArkadasPanel() { showPage(Page::friends); }
-    void openArkadaslikIstekleriPanel() { showPage(Page::friendRequests); }
-    void openEngellenenlerPanel() { showPage(Page::blockedPlayers); }
-    void openStorePanel() { showPage(Page::store); }
-    void openSoundOptionsPanel() { showPage(Page::soundOptions); }
-    void openOptionsPanel() { showPage(Page::accountOptions); }
-    /** The page that is chosen already stays as it is. */
+    /** Changes the page only; callers who want it seen open the panel, too. */
     void showPage(Page page);
     /** The same, and where there are tabs, the page's own lights up. */
     virtual void choosePage(Page page) { showPage(page); }

@@ -157,7 +157,7 @@ void PersistentData::initCardTypeLoggedIn(double accountStartTime) {
     if (!settings || settings->has("card")) return;
     save("card", accountStartTime < modernCardsSince ? cardsClassic : cardsModern);
     cardCache.reset();
-    if (LogicClass::mainClass) LogicClass::mainClass->menuEkraniCardButtonUpdate();
+    if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
 }
 
 int PersistentData::getHintsEnabled() {

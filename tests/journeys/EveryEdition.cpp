@@ -142,7 +142,7 @@ TEST_P(FirstDay, IsThereAgainOnTheNext) {
     EXPECT_EQ(OurPlayer::us.level, reached);
     EXPECT_EQ(us().wins + us().losses, played);
     options().openPanel();
-    options().openArkadasPanel();
+    options().showPage(UstPanelS::Page::friends);
     client.waits(1);
     EXPECT_EQ(friends(), 1U);
     options().closePanel();

@@ -28,7 +28,7 @@ protected:
 
     void opensPage() {
         auto& panel = *LogicClass::mainClass->getUstPanel();
-        panel.openMenuPanel();
+        panel.showPage(UstPanelS::Page::menu);
         panel.openPanel();
         panel.choosePage(UstPanelS::Page::accountOptions);
         client.waits(0.2);

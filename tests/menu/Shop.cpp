@@ -95,7 +95,7 @@ TEST(Shop, OfPistiListsWhatWeHaveAndLeadsToThePrices) {
     client.signsInAsGuest();
     auto& panel = *LogicClass::mainClass->getUstPanel();
     panel.openPanel();
-    panel.openStorePanel();
+    panel.showPage(UstPanelS::Page::store);
     client.waits(0.2);
     const auto listed = [&] {
         std::vector<std::string> names;

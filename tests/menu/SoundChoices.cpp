@@ -18,7 +18,7 @@ protected:
             return false;
         };
         client.signsInAsGuest().waits(0.5);
-        panel().openSoundOptionsPanel();
+        panel().showPage(UstPanelS::Page::soundOptions);
         panel().openPanel();
         client.waits(0.1);
     }
@@ -40,7 +40,7 @@ TEST_F(SoundChoices, GoOutOnceForAllThatWasChangedByThen) {
     client.waits(4);
     switches(3);
     EXPECT_TRUE(C::soundChat);
-    panel().openMenuPanel();  // leaving the page loses nothing
+    panel().showPage(UstPanelS::Page::menu);  // leaving the page loses nothing
     client.waits(5.8);
     EXPECT_THAT(takeTold(), IsEmpty());
     client.waits(0.4);

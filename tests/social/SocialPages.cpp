@@ -68,13 +68,13 @@ TEST_P(SocialPages, ShowWhoBelongsThereAndAskForNamesUntilTheyCome) {
             .waits(0.1);
         EXPECT_TRUE(client.sees(Storage::getValue(explanation)));
     }
-    panel().openMenuPanel();
+    panel().showPage(UstPanelS::Page::menu);
     listsArrive();
     EXPECT_THAT(takeAsked(), IsEmpty()) << "a page that is gone hears nothing";
 }
 
 TEST_P(SocialPages, AFriendComesAndGoes) {
-    panel().openArkadasPanel();
+    panel().showPage(UstPanelS::Page::friends);
     listsArrive();
     EXPECT_TRUE(client.sees("Çevrimiçi"));
     client.hears(Message{tells::friendOnline}.text("ada").flag(false)).waits(0.1);
@@ -89,7 +89,7 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
     EXPECT_EQ(client.robot().allWithText("İşleniyor").size(), 2U);
     EXPECT_THAT(takeAsked(), ElementsAre("answerFriend row=12 accept=1")) << "one answer in two seconds";
 
-    panel().openEngellenenlerPanel();
+    panel().showPage(UstPanelS::Page::blockedPlayers);
     client.waits(0.1);
     takeAsked();
     client.taps("Engeli Kaldır");
