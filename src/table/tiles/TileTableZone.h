@@ -198,5 +198,5 @@ private:
     double emptyTileClickingMillis = 0;
     Record takenByThisPress;
     /** Where the finger found the tile; that may be on its way. */
-    double pressedTileX = 0;
+    Point pressedTile;
 };
