@@ -75,8 +75,8 @@ TEST_F(Scrolling, ADragMovesTheContentAndPressesNothing) {
     EXPECT_EQ(list->scrollPosition(), list->scrollPosition());
 
     list->setScrollPosition(0);
-    pull(5);
-    letGo(5);
+    pull(12);
+    letGo(12);
     EXPECT_EQ(taps(), 1) << "a finger never stands quite still";
     robot.press({200, 200});
     robot.move({270, 200});
@@ -98,7 +98,7 @@ TEST_F(Scrolling, LeavesOtherFingersAlone) {
 TEST_F(Scrolling, PullsBeyondTheEdgeAtAThirdAndComesBack) {
     pull(66);
     const double pulled = list->scrollPosition();
-    EXPECT_NEAR(pulled, -20, 3);
+    EXPECT_NEAR(pulled, -15, 3);
     letGo(66);
     robot.advance(0.15);
     EXPECT_GT(list->scrollPosition(), pulled);
