@@ -19,7 +19,7 @@ public:
      * opened sooner than anybody changes seats. */
     void startWandering();
     /** Called after every change at a table: somebody joins people who wait, or gets up from a table left
-     * over. */
+     * over or from the last seat while a friend looks for one. */
     void keepCompany(Table& table);
 
     /** All leave; the saloons stay empty until somebody is called. */
