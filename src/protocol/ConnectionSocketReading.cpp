@@ -28,7 +28,7 @@ bool ConnectionSocket::readFrame() {
     if (!head) {
         if (socket.available() < headSize) return false;
         // One after the other: in a call's arguments the order would be the compiler's.
-        head.emplace();
+        head = Head{};
         head->code = socket.readByte();
         head->index = socket.readInt();
         head->acknowledged = socket.readInt();
