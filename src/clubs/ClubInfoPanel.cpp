@@ -32,8 +32,6 @@ constexpr FittedText::Place waitingPlace{56, 520, 390};
 constexpr Rectangle membersPlace{500, 20, 412, 548};
 constexpr double memberGap = 10, aroundMembers = 30;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 /** What a member's row shows of them. */
 auto shownOf(const ClubMember& member) {
     const Player& player = *member.player;

@@ -1,5 +1,6 @@
 #include "clubs/ClubOptionsPanel.h"
 
+#include "facades/LogicClass.h"
 #include "model/ClubDatabase.h"
 #include "texts/Storage.h"
 #include "ui/buttons/ButtonNotificationRound.h"

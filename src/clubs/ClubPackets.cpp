@@ -16,8 +16,6 @@ namespace {
 using Body = LogicClass::Body;
 using Club = ClubDatabase::Club;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 /** Turns times of the server's clock into ours. */
 class Past {
 public:

@@ -12,8 +12,6 @@ namespace {
 using Body = LogicClass::Body;
 using Club = ClubDatabase::Club;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 /** What lists tell of a club. */
 struct ListedClub {
     double id = 0;

@@ -70,8 +70,6 @@ Ref<MButton> clubLook::place(const Ref<MButton>& button, const Rectangle& at, co
     return button;
 }
 
-MainClassS& ClubWindow::screens() { return *LogicClass::mainClass; }
-
 void ClubWindow::initialize() {
     setNewSize({designWidth, designHeight});
     MStaticPlumo::createDarkGlow(Ref<Control>(this), true, form.dimming);

@@ -77,7 +77,6 @@ protected:
         button->on(Event::triggered, this, std::move(act));
         return add(clubLook::place(button, at, text, textSize));
     }
-    static MainClassS& screens();
 
     Ref<Image> boardPicture;
 

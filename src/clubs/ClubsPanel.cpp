@@ -2,6 +2,7 @@
 
 #include "engine/text/Utf8.h"
 #include "facades/C.h"
+#include "facades/LogicClass.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "texts/Storage.h"

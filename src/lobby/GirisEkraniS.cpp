@@ -20,8 +20,6 @@ constexpr double untilTheServerTells = 999'999'999;
 /** The server sets the pause between adverts to this when it wants to know our stages. */
 constexpr int asksForReport = 41;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 enum class Reward { ask = 0, claim = 1 };
 
 Packet rewardRequest(Reward what) {

@@ -17,8 +17,6 @@ constexpr double side = 78, edge = 20;
 constexpr double backTop = 166, helpTop = 254;
 constexpr double labelSize = 16, labelHeight = 20, labelOverhang = 20, gap = 10;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 struct Row {
     const engine::TextureRef &up, &down;
     const char* textKey;

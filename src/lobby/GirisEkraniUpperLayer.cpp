@@ -17,8 +17,6 @@ namespace {
 /** Gold is written out up to here. */
 constexpr double shortenedFrom = 100'000'000'000;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 }  // namespace
 
 void GirisEkraniUpperLayer::userInfoArrived() {

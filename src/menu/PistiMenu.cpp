@@ -18,8 +18,6 @@ constexpr double rowHeight = 40;  // design units
 /** Of flags and cards. */
 constexpr double flatIcon = 0.75;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 Ref<MButtonIcon> rowWith(const engine::TextureRef& icon) {
     return PistiMenu::getMenuButton(make<Image>(getTex(icon)));
 }

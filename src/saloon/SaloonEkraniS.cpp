@@ -30,8 +30,6 @@ int placeOf(const Collection& list, int(T::*number), int wanted) {
     return -1;
 }
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 }  // namespace
 
 int SaloonEkraniS::tableDPdeAra(const Collection& list, int tableID) {

@@ -34,8 +34,6 @@ constexpr int longText = 16, longTextSize = 11, veryLongText = 19, veryLongTextS
 constexpr Color disabledText = 0xD5DBE5;
 constexpr Point counterOnButton{buttonSize.width - 35, 32};
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 template <class Button>
 Ref<MButton> newButton() {
     return make<Button>(buttonSize.width, buttonSize.height);

@@ -42,7 +42,6 @@ protected:
     static engine::Size size() {
         return GetParam() == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
     }
-    static MainClassS& screens() { return *LogicClass::mainClass; }
 
     /** A search that is open already stays the one that runs. */
     void opensEverything() {

@@ -43,8 +43,6 @@ constexpr int buttonFont = 15;
 constexpr int actionsFromLevel = 5;
 constexpr double requestPause = 20'000;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 }  // namespace
 
 // The first one that has something to give is offered.

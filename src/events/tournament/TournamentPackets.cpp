@@ -15,8 +15,6 @@ namespace {
 
 using Body = LogicClass::Body;
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 void searchIsOver() {
     screens().removeTournamentPanel();
     screens().panels().tell(&GirisEkraniS::stopAnimationsNowTournamentButton);

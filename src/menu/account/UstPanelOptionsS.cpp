@@ -16,8 +16,6 @@ namespace {
 
 constexpr const char* hiddenPassword = "********";
 
-MainClassS& screens() { return *LogicClass::mainClass; }
-
 bool hasEmail() { return !OurPlayer::email.value_or("").empty(); }
 
 void askForEmailFirst() { screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("EmailErr")); }
