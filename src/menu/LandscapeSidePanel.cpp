@@ -4,7 +4,6 @@
 #include "facades/Start.h"
 #include "menu/LandscapeMenu.h"
 #include "menu/SidePanelTabs.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/StageGround.h"
 #include "ui/buttons/MButtonVariants.h"
 
