@@ -100,19 +100,17 @@ void ClubAddPointPanel::amountChosen() {
         {std::round(heapMiddle.x - heap->width() / 2), std::round(heapMiddle.y - heap->height() / 2)});
     slider->show(Tools::getThousandNumberedString(amount.gold));
     const double points = std::floor(amount.gold / goldForPoints * C::club_each_25k_gives_point);
-    buyButton->setText(Storage::getValue("IncreasePointP1") + Tools::getThousandNumberedString(points) +
-                       Storage::getValue("IncreasePointP2"));
+    buyButton->setText(Storage::fill("IncreasePoint", {Tools::getThousandNumberedString(points)}));
 }
 
-std::string ClubAddPointPanel::resultText() {
+std::string ClubAddPointPanel::waitingText() {
     constexpr double minute = 60'000;
     const double left = ClubDatabase::buyPointButtonWillBeActivatedAtMillis - Tools::getTimeInMillis();
     const auto minutes = static_cast<long long>(std::clamp(left / minute, 0.0, 1e12));
-    std::string text = Storage::getValue("IncreaseResultP1") +
-                       std::to_string(ClubDatabase::lastBoughtPointAmount) +
-                       Storage::getValue("IncreaseResultP2");
-    if (minutes >= 60) text += std::to_string(minutes / 60) + Storage::getValue("IncreaseResultP3");
-    return text + std::to_string(std::max(1LL, minutes % 60)) + Storage::getValue("IncreaseResultP4");
+    const std::string minutesOfHour = std::to_string(std::max(1LL, minutes % 60));
+    return minutes < 60
+               ? Storage::fill("IncreaseAgainInMinutes", {minutesOfHour})
+               : Storage::fill("IncreaseAgainInHours", {std::to_string(minutes / 60), minutesOfHour});
 }
 
 void ClubAddPointPanel::refreshData() {
@@ -120,10 +118,6 @@ void ClubAddPointPanel::refreshData() {
     purchase->setVisible(!mustWait);
     result->setVisible(mustWait);
     if (!mustWait) return;
-    // What we got stands alone, the rest below it.
-    const std::string text = resultText();
-    const auto end = text.find('\n');
-    gained.show(text.substr(0, end));
-    const auto next = text.find_first_not_of('\n', end);
-    waiting->setText(next == text.npos ? "" : text.substr(next));
+    gained.show(Storage::fill("IncreaseResult", {std::to_string(ClubDatabase::lastBoughtPointAmount)}));
+    waiting->setText(waitingText());
 }

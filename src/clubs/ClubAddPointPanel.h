@@ -21,7 +21,7 @@ private:
     void addPurchase();
     void addResult();
     void amountChosen();
-    static std::string resultText();
+    static std::string waitingText();
 
     Ref<Container> purchase, result;
     Ref<FlagSlider> slider;

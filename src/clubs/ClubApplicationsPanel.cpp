@@ -33,7 +33,7 @@ void ClubApplicationsPanel::refreshData() {
             list->collection().append(std::make_shared<ClubApplication>(application));
     const std::size_t count = list->collection().length();
     header.show(count == 0 ? Storage::getValue("ClubApplicationZero")
-                           : std::to_string(count) + Storage::getValue("ClubApplicationFound"));
+                           : Storage::fill("ClubApplicationFound", {std::to_string(count)}));
     club->completedSeeingApplicationsNow();
 }
 

@@ -19,8 +19,7 @@ void MainClassS::removeQuestionsAboutClub() {
 void MainClassS::showDoYouWantToDiscardClubMemberPanel(const PlayerRecord& player) {
     if (!player) return;
     slots->remove<DiscardMember>();
-    ask<DiscardMember>({.text = Storage::getValue("ClubDiscardQuestionP1") + player->facebookName +
-                                Storage::getValue("ClubDiscardQuestionP2"),
+    ask<DiscardMember>({.text = Storage::fill("ClubDiscardQuestion", {player->facebookName}),
                         .yes = "Discard2",
                         .no = "CancelIt",
                         .onYes = [this, player] { sendDiscardClubMember(player); }});

@@ -55,8 +55,7 @@ void ClubSearchPanel::search() {
 }
 
 void ClubSearchPanel::refreshData(const std::vector<std::shared_ptr<ClubData>>& clubs) {
-    header.show(
-        clubs.empty() ? Storage::getValue("ClubSugFoundP1") + "0" + Storage::getValue("ClubSugFoundP2") : "");
+    header.show(clubs.empty() ? Storage::fill("ClubSugFound", {"0"}) : "");
     magnifier->setVisible(false);
     lister->refreshData(clubs);
 }

@@ -83,9 +83,8 @@ void ClubsPanel::addFounding() {
     const auto button = addFirstButton(Storage::getValue("CreateClub"), foundingText, [] {
         const double level = C::club_system_enabled_with_entrance_level;
         if (OurPlayer::us.level >= level) return screens().makeClubCreatePanelVisible();
-        screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("ClubCreateReqP1") +
-                                                   Tools::getThousandNumberedString(level) +
-                                                   Storage::getValue("ClubCreateReqP2"));
+        screens().uyariMesajiEkraninaYazVeOneGetir(
+            Storage::fill("ClubCreateReq", {Tools::getThousandNumberedString(level)}));
     });
     addPicture(*button, Assets::addicon, {icon.x + rim.left, icon.y + rim.top, icon.width, icon.height})
         ->setTouchable(false);

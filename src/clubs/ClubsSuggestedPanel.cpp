@@ -36,7 +36,6 @@ void ClubsSuggestedPanel::initialize() {
 void ClubsSuggestedPanel::refreshData(const std::vector<std::shared_ptr<ClubData>>& clubs) {
     auto others = clubs;
     std::erase_if(others, [](const auto& club) { return club->isMyClub(); });
-    header.show(Storage::getValue("ClubSugFoundP1") + std::to_string(others.size()) +
-                Storage::getValue("ClubSugFoundP2"));
+    header.show(Storage::fill("ClubSugFound", {std::to_string(others.size())}));
     lister->refreshData(others);
 }

@@ -93,6 +93,6 @@ void MItemRendererClub::commitData() {
 }
 
 void MItemRendererClub::showSeason(const ClubSeasonEndData& season) {
-    seasonLabel.show(season.season_name + Storage::getValue("SeasonCham"));
+    seasonLabel.show(Storage::fill("SeasonCham", {season.season_name}));
     memberCountBottomLabel.show(Tools::getThousandNumberedString(season.point));
 }

@@ -54,26 +54,21 @@ std::string boughtPoints(std::string_view event) {
 std::string ageOf(const ClubChatMessage& line) {
     constexpr const char* units[] = {"SecAgo", "MinAgo", "HourAgo", "DayAgo"};
     const TimeSince since(line.messageTimeClient);
-    return std::to_string(since.amount) + Storage::getValue(units[since.unit]);
+    return Storage::fill(units[since.unit], {std::to_string(since.amount)});
 }
 
 }  // namespace
 
 std::string MItemRendererClubChatMessage::sentenceOf(const ClubChatMessage& event) {
     const auto is = [&](const char* kind) { return event.fid.find(kind) != std::string::npos; };
-    const auto about = [&](const char* before, const std::string& middle, const char* behind) {
-        return Storage::getValue(before) + middle + Storage::getValue(behind);
-    };
     if (is("spointbuy"))
-        return event.message +
-               about("ClubMemberBoughtPointP1", boughtPoints(event.fid), "ClubMemberBoughtPointP2");
+        return Storage::fill("ClubMemberBoughtPoint", {event.message, boughtPoints(event.fid)});
     if (is("sjoin"))
-        return names(event.fid, OurPlayer::us.facebookID)
-                   ? Storage::getValue("ClubYouJoin")
-                   : event.message + Storage::getValue("ClubMemberJoin");
+        return names(event.fid, OurPlayer::us.facebookID) ? Storage::getValue("ClubYouJoin")
+                                                          : Storage::fill("ClubMemberJoin", {event.message});
     if (is("sleft"))
-        return is("discard") ? about("ClubMemberDiscardedP1", event.message, "ClubMemberDiscardedP2")
-                             : about("ClubMemberLeftP1", event.message, "ClubMemberLeftP2");
+        return is("discard") ? Storage::fill("ClubMemberDiscarded", {event.message})
+                             : Storage::fill("ClubMemberLeft", {event.message});
     return is("screate") ? Storage::getValue("ClubCreated") : "";
 }
 

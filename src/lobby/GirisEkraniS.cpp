@@ -146,8 +146,7 @@ void GirisEkraniS::clubsButton_clicked() {
 void GirisEkraniS::privateButton_action() {
     const int level = static_cast<int>(C::keyword_protected_saloon_requires_level);
     if (OurPlayer::us.level < level)
-        screens().makeNotificationZoneVisible(Storage::getValue("PriGameReq1") + std::to_string(level) +
-                                              Storage::getValue("PriGameReq2"));
+        screens().makeNotificationZoneVisible(Storage::fill("PriGameReq", {std::to_string(level)}));
     else
         screens().makeKeywordSaloonPanelVisible();
     PersistentData::reportUse(Usage::privateButtonClickAmount);

@@ -51,9 +51,9 @@ const Stake stakes[] = {{C::quick_game_1_gold_amount, Assets::goldPile1, 112},
 
 bool canAfford(std::size_t tier) { return OurPlayer::us.point >= stakes[tier].amount; }
 
-void notify(const char* before, double amount, const char* behind) {
+void notify(const char* key, double amount) {
     LogicClass::mainClass->makeNotificationZoneVisible(
-        Storage::getValue(before) + Tools::getThousandNumberedString(amount) + Storage::getValue(behind));
+        Storage::fill(key, {Tools::getThousandNumberedString(amount)}));
 }
 
 bool mayChooseBots() {
@@ -132,7 +132,7 @@ void LandscapeQuickGame::choose(std::size_t tier, bool isChosen) {
 void LandscapeQuickGame::tierTapped(std::size_t tier) {
     const bool wasChosen = tiers[tier].card->isSwitched();
     if (wasChosen || canAfford(tier)) return choose(tier, !wasChosen);
-    notify("GoldFailPart1", stakes[tier].amount, "GoldFailPart2");
+    notify("GoldFail", stakes[tier].amount);
 }
 
 void LandscapeQuickGame::addBots() {
@@ -171,11 +171,11 @@ bool LandscapeQuickGame::writeWish(Packet& request) {
     for (std::size_t tier = 0; tier < tierCount; ++tier) chosen[tier] = tiers[tier].card->isSwitched();
     if (std::ranges::find(chosen, true) == chosen.end()) {
         if (!canAfford(0)) {
-            notify("GoldFailPart1", stakes[0].amount, "GoldFailPart2");
+            notify("GoldFail", stakes[0].amount);
             return false;
         }
         chosen[0] = true;
-        notify("Gold1SearchingPart1", stakes[0].amount, "Gold1SearchingPart2");
+        notify("Gold1Searching", stakes[0].amount);
     }
     const bool withBots = !switchBots || switchBots->isSwitched();
     memory.bots = withBots;

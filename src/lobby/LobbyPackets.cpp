@@ -41,6 +41,5 @@ void arrived_packetCodeHalfGame(LogicClass&, LogicClass::Body& body) {
 
 void arrived_packetCodeOpeningNewGameDisabledServerRestartInMinutes(LogicClass&, LogicClass::Body& body) {
     const std::string minutes = std::to_string(body.readInt());
-    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GamesDisabledP1") + minutes +
-                                                       Storage::getValue("GamesDisabledP2"));
+    LogicClass::mainClass->makeNotificationZoneVisible(Storage::fill("GamesDisabled", {minutes}));
 }

@@ -138,9 +138,8 @@ void LobbyPisti::setTexts() {
 
 void LobbyPisti::show(const LobbyNews& news) {
     if (news.playersOnline >= 0)
-        MStaticPlumo::setTextToLabel(peopleAmountText, Storage::getValue("Total") + " " +
-                                                           std::to_string(news.playersOnline) +
-                                                           Storage::getValue("PlaOnline"));
+        MStaticPlumo::setTextToLabel(peopleAmountText,
+                                     Storage::fill("PlaOnline", {std::to_string(news.playersOnline)}));
     quickGameButton->showQuickGameSearchersAmount(news.quickGame.players);
     news.quickGame.isRunning ? quickGameButton->startAnimationsNow() : quickGameButton->stopAnimationsNow();
     rewardedAdButton->setVisible(news.isRewardDue);

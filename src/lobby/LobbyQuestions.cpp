@@ -12,14 +12,12 @@
 void MainClassS::makeDoYouWantToWatchAdsPanelVisible() {
     struct WatchAds;
     const bool isNew = !slots->find<WatchAds>();
-    const std::string before = Start::isPisti ? "WatchQuestionPointP1" : "WatchQuestionP1";
-    const std::string behind = Start::isPisti ? "WatchQuestionPointP2" : "WatchQuestionP2";
-    const auto dialog = ask<WatchAds>({.text = Storage::getValue(before) +
-                                               Tools::getThousandNumberedString(C::rewarded_ad_point_reward) +
-                                               Storage::getValue(behind),
-                                       .yes = "Watch",
-                                       .no = "Cancel",
-                                       .onYes = [this] { panels().tell(&GirisEkraniS::playRewardedAdNow); }});
+    const auto dialog =
+        ask<WatchAds>({.text = Storage::fill(Start::isPisti ? "WatchQuestionPoint" : "WatchQuestion",
+                                             {Tools::getThousandNumberedString(C::rewarded_ad_point_reward)}),
+                       .yes = "Watch",
+                       .no = "Cancel",
+                       .onYes = [this] { panels().tell(&GirisEkraniS::playRewardedAdNow); }});
     if (isNew && !Start::isPisti) dialog->addGoldIconToQuestion();
 }
 

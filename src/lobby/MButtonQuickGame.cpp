@@ -162,14 +162,16 @@ void MButtonQuickGame::addCountStrip() {
 }
 
 void MButtonQuickGame::showQuickGameSearchersAmount(int amount) {
-    const std::string& unit = Storage::getValue(amount < 2 ? "InSearchPlayer" : "InSearchPlayers");
-    setLabelSearchers(std::to_string(amount) + (C::useMainScreenV2 ? unit : ""), amount > 0);
+    const std::string number = std::to_string(amount);
+    setLabelSearchers(C::useMainScreenV2
+                          ? Storage::fill(amount < 2 ? "InSearchPlayer" : "InSearchPlayers", {number})
+                          : number,
+                      amount > 0);
 }
 
 void MButtonQuickGame::showOnlinePlayersAmount(int amount) {
     if (!bottomLayer) return;
-    setLabelSearchers(std::to_string(amount) + " " +
-                      Storage::getValue(amount < 2 ? "OnlinePlayer" : "OnlinePlayers"));
+    setLabelSearchers(Storage::fill(amount < 2 ? "OnlinePlayer" : "OnlinePlayers", {std::to_string(amount)}));
 }
 
 void MButtonQuickGame::setLabelSearchers(const std::string& text, bool visible) {

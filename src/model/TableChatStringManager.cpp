@@ -27,19 +27,17 @@ std::shared_ptr<Player> playerAt(int seat) {
     return OurPlayer::activeTable ? OurPlayer::activeTable->arrayPlayers[seat] : nullptr;
 }
 
-/** "Ayşe, entered table."; nobody, no line. */
-std::string eventOf(int seat, const std::string& what) {
+/** "Ayşe, entered table.", with more in place of {2} where the text has it; nobody, no line. */
+std::string eventOf(int seat, const char* key, const std::string& more = "") {
     const auto player = playerAt(seat);
-    return player ? colored(colors().event, nameOf(*player) + what) : "";
+    return player ? colored(colors().event, Storage::fill(key, {nameOf(*player), more})) : "";
 }
 
-std::string missedMove(const char* what, int movesLeft, int seat) {
-    const std::string missed = Storage::getValue(what) + std::to_string(movesLeft);
+std::string missedMove(const char* keyForUs, const char* keyForOthers, int movesLeft, int seat) {
+    const std::string left = std::to_string(movesLeft);
     if (OurPlayer::activeTable && seat == OurPlayer::activeTable->mySeat)
-        return colored(colors().event,
-                       Storage::getValue("MissRightYou") + missed + Storage::getValue("MissRight02"));
-    const char* comma = missed.starts_with(' ') ? "," : ", ";  // the English text brings its own blank
-    return eventOf(seat, comma + missed + Storage::getValue("MissRight03"));
+        return colored(colors().event, Storage::fill(keyForUs, {left}));
+    return eventOf(seat, keyForOthers, left);
 }
 
 }  // namespace
@@ -51,37 +49,35 @@ std::string TableChatStringManager::stringiVer(const std::string& text) {
 }
 
 std::string TableChatStringManager::getOurPlayerSittedToTableString() {
-    return colored(colors().event, stringiVer(OurPlayer::us.facebookName) + Storage::getValue("TableEnter"));
+    return colored(colors().event, Storage::fill("TableEnter", {stringiVer(OurPlayer::us.facebookName)}));
 }
 
 std::string TableChatStringManager::getPlayerSittedToTableString(int seat) {
-    return eventOf(seat, Storage::getValue("TableEnter"));
+    return eventOf(seat, "TableEnter");
 }
 
 std::string TableChatStringManager::playerExitStatusNotConfirmed(int seat) {
-    return eventOf(seat, Storage::getValue("TableDiss"));
+    return eventOf(seat, "TableDiss");
 }
 
 std::string TableChatStringManager::getPlayerExitedFromTableString(int seat, int reason) {
     const auto& table = OurPlayer::activeTable;
     if (!table) return "";
     if (!table->gameStarted)
-        return eventOf(seat, Storage::getValue(reason == kicked         ? "TableKick"
-                                               : reason == disconnected ? "TableDiss2"
-                                                                        : "TableLeft"));
+        return eventOf(seat, reason == kicked         ? "TableKick"
+                             : reason == disconnected ? "TableDiss2"
+                                                      : "TableLeft");
     const bool isPenalty =
         Start::isPisti && table->isPointGame() && table->getCurrentPlayerAmount() == table->playerAmount;
     const char* how = reason == disconnected      ? (isPenalty ? "TableLeft01" : "TableLeft04")
                       : reason == removedFromGame ? (isPenalty ? "TableLeft02" : "TableLeft05")
                                                   : (isPenalty ? "TableLeft03" : "TableLeft06");
-    return eventOf(seat, ", " + Storage::getValue(how) +
-                             Storage::getValue(Start::isPisti ? "TableBotContinue" : "TableBotContinuePure"));
+    return eventOf(seat, how,
+                   Storage::getValue(Start::isPisti ? "TableBotContinue" : "TableBotContinuePure"));
 }
 
 std::string TableChatStringManager::getTableHostChangedString() {
-    return OurPlayer::activeTable
-               ? eventOf(OurPlayer::activeTable->hostSeatID, Storage::getValue("TableOwCh"))
-               : "";
+    return OurPlayer::activeTable ? eventOf(OurPlayer::activeTable->hostSeatID, "TableOwCh") : "";
 }
 
 std::string TableChatStringManager::getTableGameIsEndingString() {
@@ -98,14 +94,14 @@ std::string TableChatStringManager::getSettingsChangingString(int chatMode, int 
     if (!table) return "";
     std::string changes;
     const auto note = [&](bool isChanged, const char* setting) {
-        if (isChanged) changes += (changes.empty() ? "" : ",") + Storage::getValue(setting);
+        if (isChanged) changes += (changes.empty() ? "" : ", ") + Storage::getValue(setting);
     };
     note(chatMode != table->openChatGame, "ChatSetting");
     note(endCode != table->getServerEndPoint(), "EndSetting");
     note(speed != table->gameSpeed, "SpeedSetting");
     note(teamPlay != table->esliMi, "TeamSetting");
     if (changes.empty()) return "";
-    return colored(colors().game, Storage::getValue("Table") + changes + Storage::getValue("Changed"));
+    return colored(colors().game, Storage::fill("SettingsChanged", {changes}));
 }
 
 std::string TableChatStringManager::gameStartStatusInformationComing(int status) {
@@ -118,16 +114,16 @@ std::string TableChatStringManager::gameStartStatusInformationComing(int status)
     for (int seat = 0; seat < table->seatCount(); ++seat) {
         if (!(status >> seat & 1) || table->arrayPlayerReady[seat]) continue;
         const auto player = playerAt(seat);
-        return player ? colored(colors().game, nameOf(*player) + Storage::getValue("ReadyS")) : "";
+        return player ? colored(colors().game, Storage::fill("ReadyS", {nameOf(*player)})) : "";
     }
     return "";
 }
 
 std::string TableChatStringManager::gameMissingPlayingACardString(int movesLeft, int seat) {
-    return missedMove("MissRight01", movesLeft, seat);
+    return missedMove("YouMissedCard", "PlayerMissedCard", movesLeft, seat);
 }
 std::string TableChatStringManager::gameMissingPlayingTurnString(int movesLeft, int seat) {
-    return missedMove("MissRightTurn01", movesLeft, seat);
+    return missedMove("YouMissedTurn", "PlayerMissedTurn", movesLeft, seat);
 }
 
 std::string TableChatStringManager::addNameToReceivedMessage(int seat, const std::string& message) {

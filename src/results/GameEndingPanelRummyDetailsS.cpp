@@ -43,9 +43,7 @@ void GameEndingPanelRummyDetailsS::initialize() {
     GameResult::initialize();
     addPicture(*this, Assets::EndingBkg, boardPlace);
     addPicture(*this, Assets::ribbon, ribbonPlace);
-    FittedText(*this, titlePlace, titleLook)
-        .show(Storage::getValue("DetailsRoundP1") + std::to_string(round + 1) +
-              Storage::getValue("DetailsRoundP2"));
+    FittedText(*this, titlePlace, titleLook).show(Storage::fill("DetailsRound", {std::to_string(round + 1)}));
     double top = firstBlockTop;
     for (int seat = 0; seat < int(ending.players.size()); ++seat) {
         if (!ending.players[std::size_t(seat)]) continue;

@@ -12,10 +12,8 @@ void warn(const char* key) {
     LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
 }
 
-/** An amount of gold between the two halves of a text. */
-std::string withGold(const std::string& before, int gold, const std::string& behind) {
-    return Storage::getValue(before) + engine::Tools::getThousandNumberedString(gold) +
-           Storage::getValue(behind);
+std::string withGold(const char* key, int gold) {
+    return Storage::fill(key, {engine::Tools::getThousandNumberedString(gold)});
 }
 
 }  // namespace
@@ -51,11 +49,9 @@ void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(LogicClass&, LogicClass::Bod
     const bool wantedToSit = body.readBoolean();
     const int gold = body.readInt();
     LogicClass::mainClass->makeNotificationZoneVisible(
-        wantedToSit ? withGold("NoGoldSitPart01", gold, "NoGoldSitPart02")
-                    : withGold("NoGoldOpenPart01", gold, "NoGoldOpenPart02"));
+        withGold(wantedToSit ? "NoGoldSit" : "NoGoldOpen", gold));
 }
 
 void arrived_packetCodeYouCannotEnterATableLowGold(LogicClass&, LogicClass::Body& body) {
-    const std::string text = withGold("NoGoldEnterTableP1", body.readInt(), "NoGoldEnterTableP2");
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(text);
+    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(withGold("NoGoldEnterTable", body.readInt()));
 }

@@ -53,7 +53,7 @@ std::size_t SalonDavetIncelemeEkraniS::davetSayisi() const { return tableDg->get
 
 void SalonDavetIncelemeEkraniS::showCount() {
     MStaticPlumo::setTextToLabel(peopleAmountText,
-                                 std::to_string(davetSayisi()) + " " + Storage::getValue("InvWaiting"));
+                                 Storage::fill("InvWaiting", {std::to_string(davetSayisi())}));
 }
 
 void SalonDavetIncelemeEkraniS::yeniSalonaGiriliyor() {

@@ -111,15 +111,14 @@ void SaloonEkraniPistiView::kisiYazisiniGuncelle() {
     const auto counted = [](const Ref<MDatagrid>& grid) {
         return std::to_string(grid->getListDataProvider().length());
     };
-    const auto text = [](const char* key) { return Storage::getValue(key); };
     const auto& table = OurPlayer::activeTable;
     std::string line;
     if (!table)
-        line = text("Saloon01") + counted(playerDg) + text("Saloon02") + counted(tableDg) + text("Saloon03");
+        line = Storage::fill("SaloonPlayers", {counted(playerDg), counted(tableDg)});
     else if (!table->gameStarted)
-        line = text("Table01") + std::to_string(table->getCurrentPlayerAmount()) + text("Table02");
+        line = Storage::fill("TablePlayers", {std::to_string(table->getCurrentPlayerAmount())});
     else
-        line = text(table->mySeat == table->playSeat ? "TableYT" : "TableWT");
+        line = Storage::getValue(table->mySeat == table->playSeat ? "TableYT" : "TableWT");
     MStaticPlumo::setTextToLabel(peopleAmountText, line);
 }
 

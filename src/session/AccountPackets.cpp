@@ -16,17 +16,16 @@ enum AccountAnswer { email = 0, password = 1, signInAgain = 5, name = 7, socialA
 /** The server writes some notices in Turkish around a club's name; we write them in the player's language. */
 std::string translated(std::string text) {
     struct Notice {
-        std::string_view beginning;
-        const char *before, *after;
+        std::string_view beginning, key;
     };
-    constexpr Notice notices[] = {{"Kulüp Ret", "ClubDeniedP1", "ClubDeniedP2"},
-                                  {"Kulüp Kabul", "ClubAcceptedP1", "ClubAcceptedP2"},
-                                  {"Kulüp Çıkarıldınız", "ClubDiscardedP1", "ClubDiscardedP2"}};
-    for (const auto& [beginning, before, after] : notices) {
+    constexpr Notice notices[] = {{"Kulüp Ret", "ClubDenied"},
+                                  {"Kulüp Kabul", "ClubAccepted"},
+                                  {"Kulüp Çıkarıldınız", "ClubDiscarded"}};
+    for (const auto& [beginning, key] : notices) {
         if (!text.starts_with(beginning)) continue;
         std::size_t club = std::min(text.size(), beginning.size() + 1);    // a mark stands between them
         while (club < text.size() && (text[club] & 0xC0) == 0x80) ++club;  // perhaps one of several bytes
-        text = Storage::getValue(before) + text.substr(club) + Storage::getValue(after);
+        text = Storage::fill(key, {text.substr(club)});
     }
     return text;
 }

@@ -105,24 +105,23 @@ void MainClassS::makeDoYouWantToRatePanelVisible() {
 }
 
 void MainClassS::makeDoYouWantToRateWithRewardPanelVisible(int goldReward) {
-    ask<struct RateWithReward>({.text = Storage::getValue("ReviewRewardedPart01") +
-                                        Tools::getThousandNumberedString(goldReward) +
-                                        Storage::getValue("ReviewRewardedPart02"),
-                                .yes = "Yes",
-                                .no = "MaybeLater",
-                                .onYes =
-                                    [] {
-                                        PersistentData::setRated(true);
-                                        PersistentData::setRatedAnswer(true);
-                                        afterGlobal(rewardedAnswerDelay, [] {
-                                            Start::logicClass->sendRewardedRateAnswer(1);
-                                            openStorePage();
-                                        });
-                                    },
-                                .onNo =
-                                    [] {
-                                        PersistentData::setRated(true);
-                                        PersistentData::setRatedAnswer(false);
-                                        Start::logicClass->sendRewardedRateAnswer(0);
-                                    }});
+    ask<struct RateWithReward>(
+        {.text = Storage::fill("ReviewRewarded", {Tools::getThousandNumberedString(goldReward)}),
+         .yes = "Yes",
+         .no = "MaybeLater",
+         .onYes =
+             [] {
+                 PersistentData::setRated(true);
+                 PersistentData::setRatedAnswer(true);
+                 afterGlobal(rewardedAnswerDelay, [] {
+                     Start::logicClass->sendRewardedRateAnswer(1);
+                     openStorePage();
+                 });
+             },
+         .onNo =
+             [] {
+                 PersistentData::setRated(true);
+                 PersistentData::setRatedAnswer(false);
+                 Start::logicClass->sendRewardedRateAnswer(0);
+             }});
 }

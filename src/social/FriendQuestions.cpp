@@ -13,8 +13,7 @@ void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord& pla
         if (isAsked && chatPanel)
             showFriendRemovalInProgress(chatPanel);  // it may have been closed meanwhile
     };
-    const Question question{.text = Storage::getValue("FriDeletePart1") + player->facebookName +
-                                    Storage::getValue("FriDeletePart2"),
+    const Question question{.text = Storage::fill("FriDeleteNamed", {player->facebookName}),
                             .yes = "Delete",
                             .no = "No",
                             .onYes = removeFriend};

@@ -55,7 +55,7 @@ Packet toOurTable(int code, const Table& table) {
 std::string whyWeMayNotWrite() {
     const int winsNeeded = static_cast<int>(C::table_chat_disabled_for_players_below_win);
     if (winsNeeded != 0 && OurPlayer::us.win < winsNeeded)
-        return Storage::getValue("ChatNeedP1") + std::to_string(winsNeeded) + Storage::getValue("ChatNeedP2");
+        return Storage::fill("ChatNeed", {std::to_string(winsNeeded)});
     return Storage::getValue("ChatC") + "...";
 }
 

@@ -47,3 +47,14 @@ const std::string& Storage::getValue(std::string_view key) {
     const auto found = texts.find(key);
     return found == texts.end() ? missing : found->second;
 }
+
+std::string Storage::fill(std::string_view key, std::initializer_list<std::string_view> values) {
+    std::string_view rest = getValue(key);
+    std::string filled(takeUntil(rest, '{'));
+    while (!rest.empty()) {
+        const auto place = std::size_t(takeUntil(rest, '}').front() - '1');
+        if (place < values.size()) filled += std::data(values)[place];
+        filled += takeUntil(rest, '{');
+    }
+    return filled;
+}

@@ -99,5 +99,5 @@ TEST_F(TableChat, CountsMissedMovesInBothWordOrders) {
                 testing::HasSubstr("Ayşe, missed playing (2 remain)"));
     PersistentData::saveLanguage("tr");
     EXPECT_THAT(Lines::gameMissingPlayingACardString(2, 0),
-                testing::HasSubstr(">2" + Storage::getValue("MissRight02") + "<"));
+                testing::HasSubstr(">2 el ilgilenmeme hakkınız kaldı.<"));
 }

@@ -8,22 +8,24 @@ TEST(Texts, AnswerInTheLanguageOfTheMoment) {
     Storage::addValues();
     PersistentData::saveLanguage("tr");
     EXPECT_EQ(Storage::getValue("Point"), "Puan");
-    EXPECT_EQ(Storage::getValue("LeagueFinalsP1"), "");
     PersistentData::saveLanguage("en");
     EXPECT_EQ(Storage::getValue("Point"), "Point");
-    EXPECT_EQ(Storage::getValue("LeagueFinalsP1"), "You placed Rank #") << "the blank belongs to the text";
-    EXPECT_EQ(Storage::getValue("IncreaseResultP2"), " points.\n\nAfter ");
+    EXPECT_EQ(Storage::getValue("RewardText3"), "Watch to Earn ") << "the blank belongs to the text";
+    EXPECT_EQ(Storage::getValue("Logging"), "Logging In\nPlease wait");
     EXPECT_EQ(Storage::getValue("point"), "") << "keys are exact";
 }
 
-TEST(Texts, JoinRightInBothLanguages) {
+TEST(Texts, AreFilledInTheOrderOfEachLanguage) {
     Storage::addValues();
-    const auto advanced = [] {
-        return Storage::getValue("LeagueInstantCompleteP1") + "12.500" +
-               Storage::getValue("LeagueInstantCompleteP2");
-    };
+    const auto finals = [] { return Storage::fill("LeagueFinals", {"3", "12.500"}); };
     PersistentData::saveLanguage("tr");
-    EXPECT_EQ(advanced(), "12.500 haftalık kazanca ulaşarak anında yükseldiniz.");
+    EXPECT_EQ(finals(), "Bu hafta ligde 12.500 haftalık kazanç ile #3 sıralamasını elde ettiniz.");
     PersistentData::saveLanguage("en");
-    EXPECT_EQ(advanced(), "Instantly advanced by reaching weekly winnings of 12.500");
+    EXPECT_EQ(finals(), "You placed Rank #3 with 12.500 winnings last week.");
+}
+
+TEST(Texts, LeaveNamesAsTheyAre) {
+    Storage::addValues();
+    PersistentData::saveLanguage("en");
+    EXPECT_EQ(Storage::fill("LaidSequence", {"{2}{1}{", "101"}), "{2}{1}{ laid off cards with 101 points");
 }

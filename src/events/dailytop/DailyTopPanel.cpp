@@ -28,14 +28,12 @@ constexpr std::size_t chestTextLines = 2;
 constexpr Color goldText = 0xFFDF01;
 
 std::string tellGold(const DailyTopPlayer& prize) {
-    return Storage::getValue("EventGoldRewardP1") + DailyTop::getGoldText(prize.dailyTopGoldReward) +
-           Storage::getValue("EventGoldRewardP2");
+    return Storage::fill("EventGoldReward", {DailyTop::getGoldText(prize.dailyTopGoldReward)});
 }
 
 std::string tellChest(const DailyTopPlayer& prize) {
-    return Storage::getValue("EventChestRewardP1") + DailyTop::getGoldText(prize.dailyTopGoldReward) +
-           Storage::getValue("EventChestRewardP2") + std::to_string(prize.dailyTopExpReward) +
-           Storage::getValue("EventChestRewardP3");
+    return Storage::fill("EventChestReward", {DailyTop::getGoldText(prize.dailyTopGoldReward),
+                                              std::to_string(prize.dailyTopExpReward)});
 }
 
 }  // namespace

@@ -40,8 +40,7 @@ void MItemRendererDailyTopPlayer::commitData() {
     const bool isHeld = row->player != nullptr;
     face.show(row->player);
     nameLabel.show(isHeld ? row->player->facebookName : "");
-    gamesLabel.show(isHeld ? std::to_string(row->dailyTopGameAmount) + " " + Storage::getValue("GamesComp")
-                           : "");
+    gamesLabel.show(isHeld ? Storage::fill("GamesComp", {std::to_string(row->dailyTopGameAmount)}) : "");
 
     const bool isRewarded = row->dailyTopGoldReward != 0;
     const bool isInChest = isRewarded && row->dailyTopBoxedReward;

@@ -66,8 +66,7 @@ std::string League::getTimeText(double millisLeft) {
     const auto whole = [left](double unit) { return std::floor(left / unit); };
     if (left > toldInHours) {
         const auto number = [](double value) { return std::to_string(static_cast<long long>(value)); };
-        return number(whole(day)) + " " + Storage::getValue("DayPlural") + " " +
-               number(whole(hour) - 24 * whole(day)) + " " + Storage::getValue("HourLetter");
+        return Storage::fill("DaysAndHours", {number(whole(day)), number(whole(hour) - 24 * whole(day))});
     }
     const auto twoDigits = [](double value) { return engine::Tools::getTwoDigitText(value); };
     return twoDigits(whole(hour)) + " : " + twoDigits(std::fmod(whole(minute), 60)) + " : " +

@@ -3,7 +3,6 @@
 #include "events/league/LeagueStar.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "settings/PersistentData.h"
 #include "texts/Storage.h"
 #include "ui/GoldAmount.h"
 #include "ui/buttons/MButtonVariants.h"
@@ -103,16 +102,9 @@ std::string LeagueFinalizedPanel::outcome() const {
 
 std::string LeagueFinalizedPanel::details() const {
     if (result.isInstant)
-        return Storage::getValue("LeagueInstantCompleteP1") +
-               League::getGoldText(result.instantWinningsRequired) +
-               Storage::getValue("LeagueInstantCompleteP2");
+        return Storage::fill("LeagueInstantComplete", {League::getGoldText(result.instantWinningsRequired)});
     const std::string place = std::to_string(std::int64_t{result.position} + 1);
-    const std::string winnings = League::getGoldText(result.winnings);
-    if (PersistentData::getLanguage() == PersistentData::languageStringTR)
-        return Storage::getValue("LeagueFinalsTR_P1") + winnings + Storage::getValue("LeagueFinalsTR_P2") +
-               place + Storage::getValue("LeagueFinalsTR_P3");
-    return Storage::getValue("LeagueFinalsP1") + place + Storage::getValue("LeagueFinalsP2") + winnings +
-           Storage::getValue("LeagueFinalsP3");
+    return Storage::fill("LeagueFinals", {place, League::getGoldText(result.winnings)});
 }
 
 void LeagueFinalizedPanel::addRewards() {

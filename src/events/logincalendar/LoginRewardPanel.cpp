@@ -5,7 +5,6 @@
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "protocol/Packet.h"
-#include "settings/PersistentData.h"
 #include "texts/Storage.h"
 #include "ui/DesignUnits.h"
 #include "ui/FittedText.h"
@@ -38,13 +37,11 @@ void sendRequest(int subCode) {
     Start::logicClass->sendPacketToHost(request);
 }
 
-/** Turkish says "3. Gün". */
 std::string nameOfDay(int day) {
     const int today = LoginRewardPanel::calendar.today();
     if (day == today) return Storage::getValue("Today");
     if (day == today + 1) return Storage::getValue("Tomorrow");
-    const std::string number = std::to_string(day), word = Storage::getValue("Day");
-    return inOurLanguage(number + ". " + word, word + " " + number);
+    return Storage::fill("DayNumber", {std::to_string(day)});
 }
 
 }  // namespace

@@ -20,8 +20,7 @@ std::array<DailyQuest, 6> dailyQuests(int playedGames, const std::array<bool, 6>
         const bool isReached = playedGames >= games[i], isNext = !isReached && playedGames >= games[i - 1];
         const std::string needed = engine::Tools::getThousandNumberedString(games[i]);
         const std::string progress = isNext ? std::to_string(playedGames) + "/" : "";
-        quests[i] = {Storage::getValue("QuestPart1") + progress + needed + Storage::getValue("QuestPart2"),
-                     gold[i], isReached, taken[i]};
+        quests[i] = {Storage::fill("QuestGames", {progress + needed}), gold[i], isReached, taken[i]};
     }
     return quests;
 }

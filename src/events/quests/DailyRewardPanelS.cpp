@@ -125,8 +125,7 @@ void DailyRewardPanelS::addTaken(const DailyQuest& quest, double middleOfSlot) {
                {takenLeft, middleOfSlot - size.height / 2, size.width, size.height});
     FittedText(*this, {takenTextLeft, middleOfSlot, takenTextWidth},
                {.sizes = {22, 17}, .color = doneGreen, .align = TextAlign::left})
-        .show(isNew ? Storage::getValue("Completed")
-                    : amount(quest.gold) + Storage::getValue("GoldCollected"));
+        .show(isNew ? Storage::getValue("Completed") : Storage::fill("GoldCollected", {amount(quest.gold)}));
 }
 
 bool DailyRewardPanelS::isThereActionWeCanMake() {
@@ -179,9 +178,6 @@ void DailyRewardPanelS::refreshCountdown() {
     if (C::useMainScreenV2)
         return timeLabel.show(Tools::getTwoDigitText(hours) + " : " + Tools::getTwoDigitText(minutes) +
                               " : " + Tools::getTwoDigitText(seconds));
-    const auto part = [](int number, const char* unit) {
-        return std::to_string(number) + " " + Storage::getValue(unit);
-    };
-    timeLabel.show(Storage::getValue("RemainingTime") + part(hours, "Hour") + " " + part(minutes, "Minute") +
-                   " " + part(seconds, "Second"));
+    timeLabel.show(Storage::fill("RemainingTime",
+                                 {std::to_string(hours), std::to_string(minutes), std::to_string(seconds)}));
 }

@@ -62,7 +62,7 @@ void MItemRendererClubLeaderboardPlayer::commitData() {
     if (const auto season = data<ClubSeasonEndData>()) {
         showPlayer(season->player);
         showPlace(0, false);
-        seasonLabel.show(season->season_name + Storage::getValue("SeasonCham"));
+        seasonLabel.show(Storage::fill("SeasonCham", {season->season_name}));
         const int value = mode == Mode::championsByGames ? season->gameAmount : season->point;
         return valueLabel.show(Tools::getThousandNumberedString(value));
     }

@@ -15,8 +15,7 @@ FittedText RankingTab::addHeader() {
 }
 
 std::string RankingTab::seasonEnd() {
-    return Storage::getValue("SeasonEndP1") + ClubDatabase::currentSeasonEndDate +
-           Storage::getValue("SeasonEndP2");
+    return Storage::fill("SeasonEnd", {ClubDatabase::currentSeasonEndDate});
 }
 
 Ref<List> RankingTab::addList(const Rectangle& place, double spaceAbove, List::RowFactory makeRow) {

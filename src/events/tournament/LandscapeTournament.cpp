@@ -137,9 +137,8 @@ void LandscapeTournament::select(std::size_t tier, bool isSelected) {
 void LandscapeTournament::tierTapped(std::size_t tier) {
     const bool isSelected = tiers[tier]->isSwitched();
     if (isSelected || canAfford(tier)) return select(tier, !isSelected);
-    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GoldFailPart1") +
-                                                       Tools::getThousandNumberedString(tierOf(tier).fee) +
-                                                       Storage::getValue("GoldFailPart2"));
+    LogicClass::mainClass->makeNotificationZoneVisible(
+        Storage::fill("GoldFail", {Tools::getThousandNumberedString(tierOf(tier).fee)}));
 }
 
 bool LandscapeTournament::writeWish(Packet& request) {
@@ -260,12 +259,12 @@ void LandscapeTournament::tournamentPanelChatStatusArrived() {
         TournamentRoom::isTournamentChatEnabled && !hasTooFewWins && !TournamentRoom::isOffForUs();
     chatInput->setText("");
     chatInput->setEditable(mayWrite);
-    chatInput->setPrompt(mayWrite ? ""
-                         : hasTooFewWins
-                             ? Storage::getValue("ChatNeedP1") +
-                                   std::to_string(TournamentRoom::tournamentChatDisabledForPlayersBelowWin) +
-                                   Storage::getValue("ChatNeedP2")
-                             : Storage::getValue("ChatC") + "...");
+    chatInput->setPrompt(
+        mayWrite ? ""
+        : hasTooFewWins
+            ? Storage::fill("ChatNeed",
+                            {std::to_string(TournamentRoom::tournamentChatDisabledForPlayersBelowWin)})
+            : Storage::getValue("ChatC") + "...");
 }
 
 void LandscapeTournament::send() {

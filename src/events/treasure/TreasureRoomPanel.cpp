@@ -134,8 +134,7 @@ void TreasureRoomPanel::addLock(double levelRequired, Point corner) {
     if (levelRequired <= 0) return;
     FittedText(*this, {corner.x + textMargin, corner.y + levelTextMiddle, cardSize.width - 2 * textMargin},
                {.sizes = {textSize, 16}})
-        .show(Storage::getValue("TreasureLevelP1") + Tools::getThousandNumberedString(levelRequired) +
-              Storage::getValue("TreasureLevelP2"));
+        .show(Storage::fill("TreasureLevel", {Tools::getThousandNumberedString(levelRequired)}));
 }
 
 void TreasureRoomPanel::addPlates(int number, Point corner) {
@@ -150,11 +149,10 @@ void TreasureRoomPanel::addPlates(int number, Point corner) {
         return label;
     };
     const auto time =
-        addPlate(timePlate, plateMargin, Storage::getValue("TreasureOpenTimeP1") + timeText(terms.minutes));
+        addPlate(timePlate, plateMargin, Storage::fill("TreasureOpenTime", {timeText(terms.minutes)}));
     if (number == running.number) timeLabel = time;
     addPlate(goldPlate, coin.x + coin.width - goldPlate.x,
-             Storage::getValue("TreasureRewardP1") + Tools::getThousandNumberedString(terms.gold) +
-                 Storage::getValue("TreasureRewardP2"));
+             Storage::fill("TreasureReward", {Tools::getThousandNumberedString(terms.gold)}));
     addPicture(*this, Assets::gold, at(corner, coin));
 }
 

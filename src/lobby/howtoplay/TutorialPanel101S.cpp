@@ -10,9 +10,7 @@ TutorialPanel101S::TutorialPanel101S()
                       .close = &MainClassS::removeTutorialPanel101}) {}
 
 void TutorialPanel101S::fillPage() {
-    std::string text = Storage::getValue("Tuto101_01");
-    // English says nothing of clubs, and so has no place for the points.
-    const std::string& afterPoints = Storage::getValue("Tuto101_02");
-    if (!afterPoints.empty()) text += inWords(C::club_each_play_gives_point) + afterPoints;
-    addText(text);
+    // English says nothing of clubs.
+    addText(Storage::getValue("Tuto101") +
+            Storage::fill("Tuto101Clubs", {inWords(C::club_each_play_gives_point)}));
 }

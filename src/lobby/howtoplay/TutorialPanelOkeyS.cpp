@@ -30,28 +30,23 @@ void TutorialPanelOkeyS::fillPage() {
 std::string TutorialPanelOkeyS::waysAndRewards() {
     std::string text;
     const auto say = [&](const char* key) { text += Storage::getValue(key); };
-    const auto sayWith = [&](const char* before, double number, const char* behind) {
-        say(before);
-        text += inWords(number);
-        say(behind);
+    const auto sayWith = [&](const char* key, double number) {
+        text += Storage::fill(key, {inWords(number)});
     };
     const bool hasPots = C::client_show_canak_saloons;
     say(hasPots ? "TutoOkey03PotVersion" : "TutoOkey03");
     if (C::game_faceup_tile_showing_reward > 0)
-        sayWith("TutoOkeyFaceupTileP1", C::game_faceup_tile_showing_reward, "TutoOkeyFaceupTileP2");
+        sayWith("TutoOkeyFaceupTile", C::game_faceup_tile_showing_reward);
     if (C::game_okey_finish_reward > 0 || C::game_double_finish_reward > 0) {
         say("TutoOkeySpecialEndHead");
-        if (C::game_okey_finish_reward > 0)
-            sayWith("TutoOkeySpecialEndOkeyP1", C::game_okey_finish_reward, "TutoOkeySpecialEndOkeyP2");
-        if (hasPots) say("TutoOkeySpecialEndOkeyP3Pot");
+        if (C::game_okey_finish_reward > 0) sayWith("TutoOkeySpecialEndOkey", C::game_okey_finish_reward);
+        if (hasPots) say("TutoOkeySpecialEndPot");
         if (C::game_double_finish_reward > 0)
-            sayWith("TutoOkeySpecialEndDoubleP1", C::game_double_finish_reward, "TutoOkeySpecialEndDoubleP2");
-        if (C::game_special_end_increase_start_at > 0 && C::game_special_end_increase_multiplier > 0) {
-            sayWith("TutoOkeySpecialEndIncreaseP1", C::game_special_end_increase_start_at,
-                    "TutoOkeySpecialEndIncreaseP2");
-            text += inWords(C::game_special_end_increase_multiplier);
-            say("TutoOkeySpecialEndIncreaseP3");
-        }
+            sayWith("TutoOkeySpecialEndDouble", C::game_double_finish_reward);
+        if (C::game_special_end_increase_start_at > 0 && C::game_special_end_increase_multiplier > 0)
+            text += Storage::fill("TutoOkeySpecialEndIncrease",
+                                  {inWords(C::game_special_end_increase_start_at),
+                                   inWords(C::game_special_end_increase_multiplier)});
         say("TutoOkeySpecialEndFinal");
     }
     say("TutoOkey04");

@@ -32,6 +32,6 @@ void MasaQuickGameInfoPanel::startAnimationsNow(int seconds) {
 void MasaQuickGameInfoPanel::refreshNow() {
     // The frames never meet a whole second.
     const long seconds = std::lround(std::max(0.0, targetTime - Tools::getTimeInMillis()) / 1000);
-    text->setText(std::to_string(seconds) + Storage::getValue("SecToStart"));
+    text->setText(Storage::fill("SecToStart", {std::to_string(seconds)}));
     text->setY(std::round((textTop() + height() - text->height()) / 2));
 }
