@@ -72,7 +72,7 @@ Ref<MButton> clubLook::place(const Ref<MButton>& button, const Rectangle& at, co
 
 void ClubWindow::initialize() {
     setNewSize({designWidth, designHeight});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, form.dimming);
+    MStaticPlumo::dimScreenBehind(*this, form.dimming);
     Panel::initialize();
 }
 

@@ -16,7 +16,7 @@ void placeRows(const Ref<List>& list, const Rectangle& rows) {
 
 void EventPanel::initialize() {
     setNewSize({designWidth, designHeight});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, darkness);
+    MStaticPlumo::dimScreenBehind(*this, darkness);
     if (darkness == noDimming) vyrShadow->setTouchable(false);
     Panel::initialize();
 }
@@ -28,7 +28,7 @@ Node* EventPanel::hitTest(Point local) {
 void EventPanel::resizeNow(double stageWidth, double stageHeight) {
     setScale(std::min(1.0, stageWidth / ownWidth()));  // also on an upright stage
     Panel::resizeNow(stageWidth, stageHeight);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);  // it has no ground of its own
+    MStaticPlumo::dimScreenBehind(*this);  // it has no ground of its own
 }
 
 Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close) {

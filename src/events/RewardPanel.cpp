@@ -18,7 +18,7 @@ constexpr double ribbonLeft = 394, ribbonMiddle = 37, titleMargin = 60;
 
 void RewardPanel::begin(double dimming) {
     setNewSize({designWidth, designHeight});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::initialize();
 }
 

@@ -84,7 +84,7 @@ void KeywordSaloonPanelS::addJoining() {
 }
 
 void KeywordSaloonPanelS::resizeNow(double stageWidth, double stageHeight) {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, shade);
+    MStaticPlumo::dimScreenBehind(*this, shade);
     FieldDialog::resizeNow(stageWidth, stageHeight);
 }
 

@@ -160,7 +160,7 @@ void LandscapeQuickGame::addButtons(double shift, Action second, Action main) {
 }
 
 void LandscapeQuickGame::resizeNow(double stageWidth, double stageHeight) {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, veil);
+    MStaticPlumo::dimScreenBehind(*this, veil);
     QuickGamePanelS::resizeNow(stageWidth, stageHeight);
 }
 

@@ -26,7 +26,7 @@ Ref<MButtonIcon> rowWith(const engine::TextureRef& icon) {
 
 double PistiMenu::getIconButtonHeight() { return rowHeight; }
 Ref<MButtonIcon> PistiMenu::getMenuButton(const Ref<Node>& icon, double iconHeightFactor) {
-    return MStaticPlumo::getBlackIconButton(1, rowHeight, icon, iconHeightFactor);
+    return MStaticPlumo::getIconButton(1, rowHeight, icon, iconHeightFactor);
 }
 Ref<MButtonIcon> PistiMenu::getBackButton() { return rowWith(Assets::back2); }
 Ref<MButtonIcon> PistiMenu::getFriendsButton() { return rowWith(Assets::friends); }

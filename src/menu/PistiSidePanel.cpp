@@ -43,7 +43,7 @@ void PistiSidePanel::place() {
     border->setX(panelWidth);
     border->resizeTo({borderWidth, panelHeight});
     resizeTo({panelWidth + border->width(), panelHeight});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    MStaticPlumo::createDarkGlow(*this);
 }
 
 /** On a wide stage the column leaves the cards of two players free, which lie round the middle. */

@@ -22,7 +22,7 @@ const FittedText::Look countdownLook{.sizes = {20}};
 
 void GameResult::initialize() {
     setNewSize({designWidth, designHeight});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::initialize();
 }
 

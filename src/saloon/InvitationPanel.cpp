@@ -33,7 +33,7 @@ void InvitationPanel::addCloseButton(std::function<void()> close) {
 }
 
 void InvitationPanel::resizeNow(double stageWidth, double stageHeight) {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::resizeNow(stageWidth, stageHeight);
     setY(y() + lowerThanTheMiddle);
 }

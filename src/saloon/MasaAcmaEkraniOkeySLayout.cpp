@@ -64,7 +64,7 @@ void MasaAcmaEkraniOkeyS::initialize() {
 }
 
 void MasaAcmaEkraniOkeyS::resizeNow(double stageWidth, double stageHeight) {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::resizeNow(stageWidth, stageHeight);
     setY(y() + belowMiddle);
 }

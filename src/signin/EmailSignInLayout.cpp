@@ -76,7 +76,7 @@ void EmailSignIn::resizeNow(Size size) {
         setClip(Rectangle{0, 0, size.width, size.height});
         felt->setY(-y());  // as it lies behind the other screens
     } else {
-        MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+        MStaticPlumo::dimScreenBehind(*this);
     }
     const Places& places = placesInUse();
     const double top = places.buttonsTop, side = places.side;

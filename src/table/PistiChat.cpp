@@ -25,7 +25,7 @@ void PistiChat::initialize() {
     textUp.button->on(Event::triggered, this, &PistiChat::textUpButton_click);
     reveal = addIconButton(make<MButtonGreen>(revealSize.width, revealSize.height), Assets::upiconwhite);
     reveal.button->setName("reveal");
-    MStaticPlumo::createButtonShadow(reveal.button, true);
+    MStaticPlumo::createButtonShadow(reveal.button, MStaticPlumo::ShadowSide::upperLeft);
     reveal.button->setVisible(false);
     reveal.button->on(Event::triggered, this, &PistiChat::revealButton_click);
 }

@@ -74,10 +74,10 @@ public:
     /** Design units. */
     static Ref<TextInput> getTextInput(double width, double height, bool multiline = false,
                                        double padding = 5, bool usePistiGraphics = true);
-    static Ref<Toggle> getToggleSwitch(bool oneTrack = false);
+    static Ref<Toggle> getToggleSwitch();
     /** The thumb of a scroll bar. */
     static Ref<Image> verticalScrollBarFactoryGrey();
-    static Ref<ScrollContainer> getScrollContainer(bool withScrollBars = true);
+    static Ref<ScrollContainer> getScrollContainer();
     /** The caller sets the rows. */
     static Ref<List> getListWithoutFactory();
     /** A drop-down chooser; on phones its list opens in the middle of the screen. */
@@ -85,10 +85,7 @@ public:
 
     // Buttons with a picture (MButtonIcon.cpp); sizes in design units
     static Ref<MButtonIcon> getIconButton(double width, double height, const Ref<Node>& icon,
-                                          Color labelColor, double iconHeightFactor = 1);
-    static Ref<MButtonIcon> getBlackIconButton(double width, double height, const Ref<Node>& icon,
-                                               double iconHeightFactor = 1);
-    static Ref<MButtonIcon> getBlueIconButton(double width, double height, const Ref<Node>& icon);
+                                          double iconHeightFactor);
     static Ref<MButtonIconSquare> getIconButtonSquare(double width, double height, const Ref<Node>& icon);
 
     // ---- Skins that keep their corners
@@ -121,7 +118,11 @@ public:
 
     // ---- Depth
 
-    /** Dims what lies behind a panel: a narrow rim, or the whole screen. Call it again after a resize. */
-    static void createDarkGlow(const Ref<Control>& target, bool wide = false, double alpha = -1);
-    static void createButtonShadow(const Ref<Node>& object, bool upperLeft = false);
+    // Call them again after a resize; the alpha of the first call stays.
+    /** A narrow rim, so that a panel stands out. */
+    static void createDarkGlow(Control& panel);
+    /** Without an alpha as dark as usual. */
+    static void dimScreenBehind(Control& panel, std::optional<double> alpha = {});
+    enum class ShadowSide { lowerRight, upperLeft };
+    static void createButtonShadow(const Ref<Node>& object, ShadowSide side = ShadowSide::lowerRight);
 };

@@ -42,7 +42,7 @@ Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool mult
     return input;
 }
 
-Ref<Toggle> MStaticPlumo::getToggleSwitch(bool oneTrack) {
+Ref<Toggle> MStaticPlumo::getToggleSwitch() {
     const auto toggle = make<Toggle>();
     toggle->resizeTo(switchSize);
     const auto thumb = make<Image>(getTex(Assets::toggleButton));
@@ -53,10 +53,7 @@ Ref<Toggle> MStaticPlumo::getToggleSwitch(bool oneTrack) {
         picture->resizeTo(switchSize);
         return picture;
     };
-    if (oneTrack)
-        toggle->setTracks(track(Assets::toggleBackground));
-    else
-        toggle->setTracks(track(Assets::toggleBackgroundGreen), track(Assets::toggleBackgroundRed));
+    toggle->setTracks(track(Assets::toggleBackgroundGreen), track(Assets::toggleBackgroundRed));
     toggle->setPaddings(-switchOverhang, -switchOverhang);
     return toggle;
 }
@@ -65,12 +62,9 @@ Ref<Image> MStaticPlumo::verticalScrollBarFactoryGrey() {
     return getFlatImage(Start::isHorizontalNewUI ? Assets::bg_brown : Assets::bg_grey2);
 }
 
-Ref<ScrollContainer> MStaticPlumo::getScrollContainer(bool withScrollBars) {
+Ref<ScrollContainer> MStaticPlumo::getScrollContainer() {
     const auto container = make<ScrollContainer>();
-    if (withScrollBars)
-        container->setBar(verticalScrollBarFactoryGrey());
-    else
-        container->setEnabled(false);
+    container->setBar(verticalScrollBarFactoryGrey());
     return container;
 }
 

@@ -29,6 +29,17 @@ Ref<Scale9Image> buttonSkin(const engine::TextureRef& slot) {
     return roundSkin(slot, colouredButtonGrid, halfSize);
 }
 
+void layGlow(Control& panel, double margin, std::optional<double> alpha = {}) {
+    if (!panel.vyrShadow) {
+        const auto glow =
+            MStaticPlumo::getFlatImage(Start::isPisti ? Assets::bakedglow : Assets::backgroundpopupskin);
+        glow->setAlpha(alpha.value_or(Start::isPisti ? 0.55 : 0.75));
+        panel.vyrShadow = panel.addAt(glow, 0);
+    }
+    panel.vyrShadow->moveTo({-margin, -margin});
+    panel.vyrShadow->resizeTo({panel.ownWidth() + 2 * margin, panel.ownHeight() + 2 * margin});
+}
+
 }  // namespace
 
 Ref<Scale9Image> MStaticPlumo::getGreyWhiteScale9Image() {
@@ -84,24 +95,17 @@ Ref<Scale9Image> MStaticPlumo::getFlatSkin(const engine::TextureRef& slot, const
     return skin;
 }
 
-void MStaticPlumo::createDarkGlow(const Ref<Control>& target, bool wide, double alpha) {
-    if (!target->vyrShadow) {
-        const auto glow = getFlatImage(Start::isPisti ? Assets::bakedglow : Assets::backgroundpopupskin);
-        const double usual = Start::isPisti ? 0.55 : 0.75;
-        glow->setAlpha(alpha == -1 ? usual : alpha);
-        target->vyrShadow = target->addAt(glow, 0);
-    }
-    const double margin = wide ? wideGlow : narrowGlow;
-    target->vyrShadow->moveTo({-margin, -margin});
-    target->vyrShadow->resizeTo({target->ownWidth() + 2 * margin, target->ownHeight() + 2 * margin});
+void MStaticPlumo::createDarkGlow(Control& panel) { layGlow(panel, narrowGlow); }
+void MStaticPlumo::dimScreenBehind(Control& panel, std::optional<double> alpha) {
+    layGlow(panel, wideGlow, alpha);
 }
 
-void MStaticPlumo::createButtonShadow(const Ref<Node>& object, bool upperLeft) {
+void MStaticPlumo::createButtonShadow(const Ref<Node>& object, ShadowSide side) {
     const bool isSoft = Start::isPisti;  // on felt, where a hard edge shows
     object->setShadow(engine::DropShadow{.distance = isSoft ? 3.0 : 4.0,
-                                         .angle = upperLeft ? 3.94
-                                                  : isSoft  ? 1.2
-                                                            : 0.75,
+                                         .angle = side == ShadowSide::upperLeft ? 3.94
+                                                  : isSoft                      ? 1.2
+                                                                                : 0.75,
                                          .alpha = 0.4,
                                          .blur = isSoft ? 3.0 : 1.0});
 }

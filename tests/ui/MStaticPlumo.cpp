@@ -33,13 +33,15 @@ TEST(MStaticPlumo, TheGlowFollowsItsPanel) {
         const auto panel = robot.stage().root().add(make<Control>());
         panel->resizeTo({300, 200});
         panel->setScale(0.5);
-        MStaticPlumo::createDarkGlow(panel);
+        MStaticPlumo::createDarkGlow(*panel);
         panel->resizeTo({600, 200});
-        MStaticPlumo::createDarkGlow(panel, false, 0.1);
+        MStaticPlumo::createDarkGlow(*panel);
         ASSERT_EQ(panel->childCount(), 1u);
         const auto* glow = panel->childAt(0);
         EXPECT_EQ(glow->box(), (Rectangle{-3, -3, panel->ownWidth() + 6, panel->ownHeight() + 6}));
-        EXPECT_EQ(glow->alpha(), edition == Edition::pisti ? 0.55 : 0.75);
+        MStaticPlumo::dimScreenBehind(*panel, 0.1);
+        EXPECT_GT(glow->ownWidth(), 5000);
+        EXPECT_EQ(glow->alpha(), edition == Edition::pisti ? 0.55 : 0.75) << "the first call decides";
     }
 }
 

@@ -37,7 +37,7 @@ void LeaderBoardPanelS::initialize() {
     okButton = add(button);
     okButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeLeaderboardPanel(); });
     fillList();
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::initialize();
 }
 
@@ -69,7 +69,7 @@ void LeaderBoardPanelS::resizeNow(double stageWidth, double stageHeight) {
     list->setRowFactory([rowWidth] { return Ref<ListRow>(make<MItemRendererLeaderboardPlayer>(rowWidth)); });
     okButton->moveTo({std::round((width - buttonSize.width) / 2), buttonTop - missing});
     Panel::resizeNow(stageWidth, stageHeight);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    MStaticPlumo::dimScreenBehind(*this);
 }
 
 void LeaderBoardPanelS::onDispose() {

@@ -43,7 +43,7 @@ void HowToPlayPanel::initialize() {
                   Assets::close_down, [hide = look.close] { (LogicClass::mainClass->*hide)(); });
     close->setName("close");
     fillPage();
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, look.dimming);
+    MStaticPlumo::dimScreenBehind(*this, look.dimming);
     Panel::initialize();
 }
 

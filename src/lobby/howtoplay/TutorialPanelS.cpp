@@ -47,7 +47,7 @@ void TutorialPanelS::initialize() {
     closeButton->moveTo({panelWidth - closeSide + 5, -closeRise});
     closeButton->setName("close");
     closeButton->on(Event::triggered, this, &TutorialPanelS::ekraniKapat);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    MStaticPlumo::dimScreenBehind(*this);
     Panel::initialize();
 }
 
@@ -82,7 +82,7 @@ void TutorialPanelS::addText(const char* key) {
 }
 
 void TutorialPanelS::resizeNow(double stageWidth, double) {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    MStaticPlumo::dimScreenBehind(*this);
     moveTo({std::round((stageWidth - width()) / 2), topBarHeight});
 }
 

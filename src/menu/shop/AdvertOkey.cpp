@@ -81,7 +81,7 @@ void AdvertOkey::addCloseButton() {
 
 void AdvertOkey::resizeNow(double stageWidth, double) {
     moveTo({std::round((stageWidth - width()) / 2), top});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true);
+    MStaticPlumo::dimScreenBehind(*this);
 }
 
 void AdvertOkey::openStorePage() {

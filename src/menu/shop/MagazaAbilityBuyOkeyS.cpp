@@ -74,7 +74,7 @@ Ref<MButton> MagazaAbilityBuyOkeyS::addTab(double x, const char* textKey, Tab ta
 
 void MagazaAbilityBuyOkeyS::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2) + belowMiddle});
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimmer);
+    MStaticPlumo::dimScreenBehind(*this, dimmer);
 }
 
 void MagazaAbilityBuyOkeyS::openMenu(Tab tab, bool force) {

@@ -150,7 +150,7 @@ void PrivateChatPanelS::resizeNow(double stageWidth, double stageHeight) {
     const Point offset = Start::isPisti ? Point{} : landscapeOffset;
     moveTo({std::round((stageWidth - width()) / 2) + offset.x,
             std::round((stageHeight - height()) / 2) + offset.y});
-    if (Start::isPisti) MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    if (Start::isPisti) MStaticPlumo::createDarkGlow(*this);
     if (PersistentData::languageChangeInProgress) setTexts();
 }
 

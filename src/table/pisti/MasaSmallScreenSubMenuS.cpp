@@ -15,7 +15,7 @@ constexpr double closeSide = 30, closeTop = 10, closeRight = 15, gap = 10;
 void MasaSmallScreenSubMenuS::initialize() {
     resizeTo(menuSize);
     add(makePaper())->resizeTo(menuSize);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    MStaticPlumo::createDarkGlow(*this);
     const auto close = add(make<MButtonClose>(closeSide, closeSide));
     close->setName("close");
     close->moveTo({menuSize.width - closeRight - closeSide, closeTop});

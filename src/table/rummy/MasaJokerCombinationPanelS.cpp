@@ -37,7 +37,7 @@ MasaJokerCombinationPanelS::MasaJokerCombinationPanelS(std::vector<MeldCombinati
 }
 
 void MasaJokerCombinationPanelS::initialize() {
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), true, dimming);
+    MStaticPlumo::dimScreenBehind(*this, dimming);
     addGround(Assets::popup);
     meld = add(make<Container>());
     question = FittedText(*this, {0, questionMiddle, panelSize.width}, questionLook);

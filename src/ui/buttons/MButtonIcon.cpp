@@ -10,7 +10,6 @@ constexpr double edgeAlpha = 0.2, separatorAlpha = 0.5, litAlpha = 0.3;
 constexpr double iconLeft = 4, separatorLeft = 40, separatorMargin = 5;
 constexpr double labelLeftBesideIcon = 50, labelLeftAlone = 2;
 constexpr double iconSize = 32, largeIconSize = 70;
-constexpr Color iconBlue = 0x00B1F5;
 
 }  // namespace
 
@@ -91,21 +90,12 @@ void MButtonIconSquare::setDivided(bool isNextOneThere) {
 }
 
 Ref<MButtonIcon> MStaticPlumo::getIconButton(double width, double height, const Ref<Node>& icon,
-                                             Color labelColor, double iconHeightFactor) {
+                                             double iconHeightFactor) {
     const auto button = make<MButtonIcon>(width, height);
     button->setIcon(icon, iconSize, iconSize * iconHeightFactor);
-    button->setLabelColor(labelColor);
+    button->setLabelColor(engine::black);
     button->setLabelAlignment(TextAlign::left);
     return button;
-}
-
-Ref<MButtonIcon> MStaticPlumo::getBlackIconButton(double width, double height, const Ref<Node>& icon,
-                                                  double iconHeightFactor) {
-    return getIconButton(width, height, icon, engine::black, iconHeightFactor);
-}
-
-Ref<MButtonIcon> MStaticPlumo::getBlueIconButton(double width, double height, const Ref<Node>& icon) {
-    return getIconButton(width, height, icon, iconBlue);
 }
 
 Ref<MButtonIconSquare> MStaticPlumo::getIconButtonSquare(double width, double height, const Ref<Node>& icon) {

@@ -57,5 +57,5 @@ void MovablePaper::fitFrame() {
     if (closeButton) closeButton->moveTo({titleEnd + closeMargin, closeMargin});
     headerLabel->setWidth(titleEnd - titlePlace.x);
     MStaticPlumo::shrinkTextToFit(headerLabel, titleSize, smallestTitle);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    MStaticPlumo::createDarkGlow(*this);
 }

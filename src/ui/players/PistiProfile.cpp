@@ -43,7 +43,7 @@ void PistiProfile::fitStage(double stageWidth) {
     ground->resizeTo(size);
     text->setWidth(size.width - textPlace.x - textMargin);
     closeButton->setX(size.width - closeSide - closeMargin);
-    MStaticPlumo::createDarkGlow(Ref<Control>(this));
+    MStaticPlumo::createDarkGlow(*this);
 }
 
 void PistiProfile::show(const ProfileNews& news) {

@@ -42,7 +42,10 @@ void Panel::setNewSize(Size size) { resizeTo(inWholeUnits(size)); }
 void Panel::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2)});
     // The landscape panels dim the whole screen, the others only stand out from it.
-    MStaticPlumo::createDarkGlow(Ref<Control>(this), Start::isHorizontalNewUI);
+    if (Start::isHorizontalNewUI)
+        MStaticPlumo::dimScreenBehind(*this);
+    else
+        MStaticPlumo::createDarkGlow(*this);
 }
 
 void Panel::fitStage() {
