@@ -9,7 +9,7 @@ Ref<TextInput> field(const std::string& prompt, double width) {
     const auto made = make<TextInput>();
     made->resizeTo({width, 40});
     made->setPaddings({10, 6, 10, 6});
-    made->setEditorStyle({.size = 18, .color = white});
+    made->setEditorStyle({.size = 18});
     made->setPromptStyle({.size = 18, .color = 0x7F93BE});
     made->setPrompt(prompt);
     made->setBackground(skins::plate(skins::field));

@@ -9,11 +9,10 @@ Ref<Card> textsCard() {
         made->setWidth(Card::innerWidth);
         return made;
     };
-    add("Pijamalı hasta yağız şoföre çabucak güvendi; Iğdır'dan ışık geldi.",
-        {.size = 17, .color = white, .wordWrap = true});
+    add("Pijamalı hasta yağız şoföre çabucak güvendi; Iğdır'dan ışık geldi.", {.size = 17, .wordWrap = true});
     add("أهلاً وسهلاً بكم على الطاولة", {.size = 19, .color = 0xC9D8F5, .align = TextAlign::right});
     add("Ayşe <font color='#FFC94C'>عائشة</font> joined <font color='#5FDB7C'>table 7</font>",
-        {.size = 17, .color = white, .isMarkup = true, .isBold = true});
+        {.size = 17, .isMarkup = true, .isBold = true});
     add("Players type <b>what they like</b> 👍", {.size = 16, .color = 0xC9D8F5, .align = TextAlign::center});
     add("The longest name that anybody ever gave to a card player", text(17))->setEllipsis(true);
     add("TITLES", {.family = "Impact", .size = 26, .color = 0xFFC94C, .align = TextAlign::center})

@@ -5,8 +5,8 @@
 
 CaptionedValue::CaptionedValue(Container& parent, const FittedText::Place& place, double size,
                                TextAlign align)
-    : caption(parent.add(MStaticPlumo::getUbuntuLabel(size, clubLook::soft, TextAlign::left, 0))),
-      value(parent.add(MStaticPlumo::getUbuntuLabel(size, engine::white, TextAlign::left, 0))),
+    : caption(parent.add(MStaticPlumo::getUbuntuLabel({.size = size, .color = clubLook::soft}))),
+      value(parent.add(MStaticPlumo::getUbuntuLabel({.size = size}))),
       place(place),
       size(size),
       align(align) {

@@ -40,8 +40,11 @@ constexpr int goldForPoints = 25'000;
 const Amount& chosen(const Slider& slider) { return amounts[std::size_t(slider.position())]; }
 
 Ref<Label> wrappedText(Container& parent, double top, double width, Color color) {
-    const auto label =
-        parent.add(MStaticPlumo::getUbuntuLabel(textSize, color, TextAlign::center, textLeading, true));
+    const auto label = parent.add(MStaticPlumo::getUbuntuLabel({.size = textSize,
+                                                                .color = color,
+                                                                .align = TextAlign::center,
+                                                                .leading = textLeading,
+                                                                .wordWrap = true}));
     label->setWidth(width);
     label->moveTo({std::round(board.x + (board.width - width) / 2), top});
     return label;

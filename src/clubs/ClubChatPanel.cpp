@@ -27,7 +27,8 @@ constexpr int sayInClub = 2;
 void ClubChatPanel::initialize() {
     list = add(clubLook::list(listPlace, {lineGap, aboveLines, belowLines},
                               [] { return Ref<ListRow>(make<MItemRendererClubChatMessage>()); }));
-    emptyText = add(MStaticPlumo::getUbuntuLabel(emptySize, clubLook::soft, TextAlign::center));
+    emptyText = add(MStaticPlumo::getUbuntuLabel(
+        {.size = emptySize, .color = clubLook::soft, .align = TextAlign::center}));
     emptyText->setText(Storage::getValue("ClubChatEmpty"));
     emptyText->setWidth(ownWidth());
     emptyText->setY(emptyTop);

@@ -145,7 +145,8 @@ void ClubCreatePanel::initialize() {
     setType(open);
     setLevel(int(C::club_system_enabled_with_entrance_level));
 
-    const auto caption = add(MStaticPlumo::getUbuntuLabel(priceCaptionText, clubLook::soft));
+    const auto caption =
+        add(MStaticPlumo::getUbuntuLabel({.size = priceCaptionText, .color = clubLook::soft}));
     caption->setText(Storage::getValue("ClubPrice"));
     caption->moveTo({pricePlace.x, std::round(pricePlace.y - caption->height() / 2)});
     const double coinLeft = std::round(caption->x() + caption->width() + afterPrice);

@@ -71,7 +71,7 @@ void ClubInfoPanel::addFacts() {
     const auto page = placed(add(make<ScrollContainer>()), mottoPlace);
     page->setElastic(false);
     motto = page->content().add(
-        MStaticPlumo::getUbuntuLabel(mottoText, engine::white, TextAlign::left, mottoLeading, true));
+        MStaticPlumo::getUbuntuLabel({.size = mottoText, .leading = mottoLeading, .wordWrap = true}));
     motto->setWidth(mottoPlace.width);
 }
 

@@ -53,7 +53,6 @@ Ref<TextInput> clubLook::writingField(const Rectangle& at, double textSize, bool
     input->setFocusedBackground(stretched(Assets::loginFieldChosen, fieldMiddle, fieldScale));
     input->setEditorStyle({.family = "Ubuntu",
                            .size = textSize,
-                           .color = engine::white,
                            .leading = isMultiline ? fieldLeading : 0,
                            .wordWrap = isMultiline});
     const double top = isMultiline ? fieldTop : 0;
@@ -104,8 +103,7 @@ void ClubWindow::addNamePlate(const ClubData& club) {
     addPicture(*this, Assets::clubPanelTop, plate);
     plateAmblem = add(make<ClubAmblem>(plateBadge.width, plateBadge.height));
     plateAmblem->moveTo(plateBadge.corner());
-    plateName =
-        add(MStaticPlumo::getUbuntuLabel(clubLook::sizes[0], engine::white, TextAlign::left, 0, false, true));
+    plateName = add(MStaticPlumo::getShadowedLabel({.size = clubLook::sizes[0]}));
     plateName->setEllipsis(true);
     showOnNamePlate(club);
 }

@@ -42,7 +42,8 @@ Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close
 
 Ref<Label> writeParagraph(Container& to, const FittedText::Place& place, const ParagraphLook& look,
                           const std::string& text) {
-    const auto label = to.add(MStaticPlumo::getUbuntuLabel(look.size, look.color, look.align, 0, true));
+    const auto label = to.add(MStaticPlumo::getUbuntuLabel(
+        {.size = look.size, .color = look.color, .align = look.align, .wordWrap = true}));
     label->setText("A");
     const double lineHeight = label->textSize().height;
     TextStyle style = label->style();

@@ -69,14 +69,13 @@ void KeywordSaloonPanelS::addJoining() {
     PictureWindow(*this, keyPlace, Assets::privateKey, {0, 0, keyPlace.width, keyPlace.height});
     FittedText(*this, joinTextPlace, {.sizes = {textSize, 18}, .hasShadow = false})
         .show(Storage::getValue("PrivateCreate2"));
-    codeInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 0, false));
+    codeInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height));
     codeInput->setPaddings({.left = besideCode, .right = besideCode});
     codeInput->moveTo(inputPlace.corner());
     codeInput->setName("code");
     codeInput->setMaxChars(longestCode);
     codeInput->on(Event::enter, this, &KeywordSaloonPanelS::joinButton_click);
-    codeInput->setEditorStyle(
-        MStaticPlumo::labelFunctionUbuntuTextFormatter(codeSize, codeColor, TextAlign::left));
+    codeInput->setEditorStyle({.size = codeSize, .color = codeColor});
     const auto join = make<MButtonBlue>(joinPlace.width, joinPlace.height);
     join->setText(Storage::getValue("JoinPrivateSaloon"));
     add(join)->moveTo(joinPlace.corner());

@@ -62,7 +62,7 @@ void LobbyPisti::initialize() {
     cards = add(makeJackFan());
     addGrid();
     bottomBar = add(make<NavyBar>(NavyBar::GoldLine::atTop));
-    peopleAmountText = add(MStaticPlumo::getArialLabel(onlineText, engine::white, TextAlign::center));
+    peopleAmountText = add(MStaticPlumo::getArialLabel({.size = onlineText, .align = TextAlign::center}));
     rankButton = add(MStaticPlumo::getIconButtonSquare(rankWidth, UstBilgiEkraniS::upperHeight,
                                                        make<Image>(getTex(Assets::cup_gold))));
     rankButton->setName("ranking");

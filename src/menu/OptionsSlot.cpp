@@ -20,10 +20,10 @@ const Rectangle& labelBox() { return Start::isHorizontalNewUI ? landscapeLabelBo
 OptionsSlot::OptionsSlot(double height) { resizeTo({UstPanelS::panelWidth, height}); }
 
 void OptionsSlot::addLabel() {
-    label =
-        Start::isHorizontalNewUI
-            ? MStaticPlumo::getUbuntuLabel(landscapeTextSize, engine::white, TextAlign::left, 0, false, true)
-            : MStaticPlumo::getArialLabel(pistiTextSize, engine::black, TextAlign::right, 0);
+    label = Start::isHorizontalNewUI
+                ? MStaticPlumo::getShadowedLabel({.size = landscapeTextSize})
+                : MStaticPlumo::getArialLabel(
+                      {.size = pistiTextSize, .color = engine::black, .align = TextAlign::right});
     add(label)->setWidth(labelBox().width);
     isimGuncelle(text);
 }

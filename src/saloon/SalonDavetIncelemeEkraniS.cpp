@@ -22,7 +22,7 @@ constexpr double denyAllWidth = 110, closeWidth = 100, countSize = 14;
 
 void SalonDavetIncelemeEkraniS::initialize() {
     bottomBar = add(make<NavyBar>(NavyBar::GoldLine::atTop));
-    peopleAmountText = add(MStaticPlumo::getArialLabel(countSize, engine::white, TextAlign::center));
+    peopleAmountText = add(MStaticPlumo::getArialLabel({.size = countSize, .align = TextAlign::center}));
     tableDg = add(SaloonEkraniS::genereteTableDg());
     tableDg->on(Event::longPress, this, &SalonDavetIncelemeEkraniS::rowPicked);
     denyAllButton = add(make<MButtonBlue>(denyAllWidth, SaloonEkraniS::buttonsHeight));

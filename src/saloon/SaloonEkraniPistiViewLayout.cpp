@@ -41,7 +41,7 @@ void SaloonEkraniPistiView::initialize() {
     layerZero = add(make<Container>());
     bottomBar = layerZero->add(make<NavyBar>(NavyBar::GoldLine::atTop));
     peopleAmountText =
-        layerZero->add(MStaticPlumo::getArialLabel(statusSize, engine::white, TextAlign::center));
+        layerZero->add(MStaticPlumo::getArialLabel({.size = statusSize, .align = TextAlign::center}));
     tableDg = layerZero->add(SaloonEkraniS::genereteTableDg());
     tableDg->on(Event::longPress, this, &SaloonEkraniPistiView::tablePicked);
     playerDg = layerZero->add(SaloonEkraniS::generetePlayerDg(true));

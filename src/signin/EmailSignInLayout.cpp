@@ -59,7 +59,7 @@ void EmailSignIn::initialize() {
     if (!Start::isHorizontalNewUI) return;
     DialogBox::addRibbon(*contentHolderForInputEntering, landscapeWidth);
     title = contentHolderForInputEntering->add(
-        MStaticPlumo::getUbuntuLabel(titleSize, engine::white, TextAlign::center, 0, false, true));
+        MStaticPlumo::getShadowedLabel({.size = titleSize, .align = TextAlign::center}));
 }
 
 Ref<MButton> EmailSignIn::addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)()) {

@@ -37,8 +37,13 @@ void EntryBox::initialize() {
     const Places& places = placesInUse();
     const double size = places.questionSize, leading = places.questionLeading;
     question = add(Start::isHorizontalNewUI
-                       ? MStaticPlumo::getUbuntuLabel(size, engine::white, TextAlign::center, leading, true)
-                       : MStaticPlumo::getTimesLabel(size, engine::black, TextAlign::center, leading, true));
+                       ? MStaticPlumo::getUbuntuLabel(
+                             {.size = size, .align = TextAlign::center, .leading = leading, .wordWrap = true})
+                       : MStaticPlumo::getTimesLabel({.size = size,
+                                                      .color = engine::black,
+                                                      .align = TextAlign::center,
+                                                      .leading = leading,
+                                                      .wordWrap = true}));
     input = add(MStaticPlumo::getTextInput(0, places.fieldHeight));
     input->setName(fieldName);
     if (Start::isHorizontalNewUI) dressField();
@@ -59,13 +64,13 @@ void EntryBox::dressButton(MButton& button) {
 void EntryBox::dressField() {
     input->setBackground(make<Image>(getTex(Assets::loginField)));
     input->setFocusedBackground(make<Image>(getTex(Assets::loginFieldChosen)));
-    input->setEditorStyle({.size = textSize, .color = engine::white});
+    input->setEditorStyle({.size = textSize});
     input->setPaddings({.left = textLeft, .right = textLeft});
 }
 
 void EntryBox::hideText() {
     input->setDisplayAsPassword(true);
-    if (Start::isHorizontalNewUI) input->setEditorStyle({.size = hiddenTextSize, .color = engine::white});
+    if (Start::isHorizontalNewUI) input->setEditorStyle({.size = hiddenTextSize});
 }
 
 void EntryBox::resizeNow(Size size) {

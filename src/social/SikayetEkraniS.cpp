@@ -50,10 +50,8 @@ void SikayetEkraniS::initialize() {
     requestLine = FittedText(*this, {textMargin, places.requestMiddle, room}, look);
     explanation = addInput(places.explanation, true);
     explanation->setMaxChars(longestExplanation);
-    if (!Start::isPisti) {  // two lines are in view
-        explanation->setEditorStyle(MStaticPlumo::labelFunctionUbuntuTextFormatter(writtenSize, engine::black,
-                                                                                   TextAlign::left, 0, true));
-    }
+    if (!Start::isPisti)
+        explanation->setEditorStyle({.size = writtenSize, .color = engine::black});  // two lines are in view
     yesButton->on(Event::triggered, this, &SikayetEkraniS::gonderClick);
     noButton->on(Event::triggered, this, &SikayetEkraniS::ekraniKapat);
     setTexts();

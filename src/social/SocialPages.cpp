@@ -89,9 +89,10 @@ void UstPanelArkadasS::initialize() {
     explanation = add(MStaticPlumo::getScrollContainer());
     explanationText = explanation->content().add(
         Start::isPisti
-            ? MStaticPlumo::getArialLabel(pistiTextSize, engine::black, TextAlign::left, leading, true)
-            : MStaticPlumo::getUbuntuLabel(landscapeTextSize, engine::white, TextAlign::left, leading, true,
-                                           true));
+            ? MStaticPlumo::getArialLabel(
+                  {.size = pistiTextSize, .color = engine::black, .leading = leading, .wordWrap = true})
+            : MStaticPlumo::getShadowedLabel(
+                  {.size = landscapeTextSize, .leading = leading, .wordWrap = true}));
     setTexts();
     showRecords();
 }

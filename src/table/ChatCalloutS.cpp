@@ -55,8 +55,9 @@ void ChatCalloutS::initialize() {
     const double textSize = form().textSize;
     chatText = labelcontainer->add(
         Start::isPisti
-            ? MStaticPlumo::getArialLabel(textSize, engine::white, TextAlign::center, 0, true)
-            : MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0, true, true));
+            ? MStaticPlumo::getArialLabel({.size = textSize, .align = TextAlign::center, .wordWrap = true})
+            : MStaticPlumo::getShadowedLabel(
+                  {.size = textSize, .align = TextAlign::center, .wordWrap = true}));
     stage()->on(Event::resize, this, &ChatCalloutS::place);
     showText(lastShownTextMessage, lastShownTextMessageSeatID, lastShownEmojiId);
 }

@@ -42,7 +42,7 @@ void GameStartAnimationPanel::initialize() {
     every(this, blinkSeconds, [this] { blink(); });
 
     informationPanelLabel =
-        informationPanel->add(MStaticPlumo::getUbuntuLabel(statusSize, engine::white, TextAlign::center));
+        informationPanel->add(MStaticPlumo::getUbuntuLabel({.size = statusSize, .align = TextAlign::center}));
     informationPanelLabel->setWidth(informationPanel->width());
     informationPanelLabel->setY(statusTop);
     stage()->on(Event::resize, this, &GameStartAnimationPanel::followLanguage);

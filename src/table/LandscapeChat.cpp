@@ -28,9 +28,8 @@ std::vector<int> preparedCodes() {
 }  // namespace
 
 void LandscapeChat::initialize() {
-    const auto line = MStaticPlumo::getTextInput(writingWidth, inputHeight, false, 5, false);
-    line->setPromptStyle(
-        MStaticPlumo::labelFunctionUbuntuTextFormatter(promptSize, engine::black, TextAlign::left));
+    const auto line = MStaticPlumo::getTextInput(writingWidth, inputHeight);
+    line->setPromptStyle({.size = promptSize, .color = engine::black});
     addWriting(make<Image>(getTex(Assets::chatPanel)), line);
     addSendButton(add(make<MButtonGreen>(sendSize.width, sendSize.height)));
     addPreparedMessages();

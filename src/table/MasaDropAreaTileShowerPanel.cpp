@@ -36,8 +36,8 @@ void MasaDropAreaTileShowerPanel::initialize() {
     scrollContainer->content().setLayout(FlowLayout{
         .gapAcross = gapAcross, .gapDown = gapDown, .paddings = {.left = gridSide, .right = gridSide}});
     if (Start::isRummy) {
-        const auto title =
-            add(MStaticPlumo::getUbuntuLabel(titleSize, engine::white, TextAlign::center, 0, true));
+        const auto title = add(
+            MStaticPlumo::getUbuntuLabel({.size = titleSize, .align = TextAlign::center, .wordWrap = true}));
         title->setWidth(width());
         title->setY(titleTop);
         MStaticPlumo::setTextToLabel(title, Storage::getValue("DiscardPileCards"));

@@ -17,8 +17,7 @@ constexpr double iconSide = 30;
 }  // namespace
 
 void PistiChat::initialize() {
-    addWriting(make<NavyBar>(NavyBar::GoldLine::atTop),
-               MStaticPlumo::getTextInput(0, inputHeight, false, 5, true));
+    addWriting(make<NavyBar>(NavyBar::GoldLine::atTop), MStaticPlumo::getTextInput(0, inputHeight));
     addSendButton(addSmallButton(Assets::sendicon).button);
     textUp = addSmallButton(Assets::upiconwhite);
     textUp.button->setName("size");

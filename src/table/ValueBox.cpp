@@ -13,7 +13,7 @@ ValueBox::ValueBox(const engine::TextureRef& sign, const Places& places) {
     addPicture(*this, Assets::consBkg,
                {places.ground.x, places.ground.y, groundSize.width, groundSize.height});
     addPicture(*this, sign, places.sign);
-    label = add(MStaticPlumo::getUbuntuLabel(textSize, gold, TextAlign::left, 0, false, true));
+    label = add(MStaticPlumo::getShadowedLabel({.size = textSize, .color = gold}));
     label->setWidth(textWidth);
     label->moveTo(places.text);
     setTouchable(false);

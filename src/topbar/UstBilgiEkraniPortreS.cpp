@@ -27,8 +27,9 @@ void UstBilgiEkraniPortreS::initialize() {
     avatar = add(make<KisiResimGostericiS>(imageHeight, imageHeight, true));
     avatar->moveTo(
         {width() - imageHeight - UstBilgiEkraniS::padding, std::round((height() - imageHeight) / 2)});
-    nameLabel = addLine(MStaticPlumo::getUbuntuLabel(nameSize, engine::white, TextAlign::right), nameTop);
-    pointLabel = addLine(MStaticPlumo::getTimesLabel(pointSize, engine::white, TextAlign::right), pointTop);
+    nameLabel = addLine(MStaticPlumo::getUbuntuLabel({.size = nameSize, .align = TextAlign::right}), nameTop);
+    pointLabel =
+        addLine(MStaticPlumo::getTimesLabel({.size = pointSize, .align = TextAlign::right}), pointTop);
     hlImage = add(MStaticPlumo::getFlatImage(Assets::bg_blue));
     hlImage->resizeTo({width(), height()});
     hlImage->setAlpha(litAlpha);

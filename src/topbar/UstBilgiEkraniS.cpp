@@ -52,8 +52,8 @@ void UstBilgiEkraniS::addTitle() {
     container->setHeight(upperHeight);
     container->setTouchable(false);
     logoLabel = container->add(
-        make<Label>(title, MStaticPlumo::labelFunctionImpactTextFormatter(titleSize, titleColor)));
-    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel(saloonSize, saloonColor));
+        make<Label>(title, TextStyle{.family = "Impact", .size = titleSize, .color = titleColor}));
+    saloonNameLabel = container->add(MStaticPlumo::getTimesLabel({.size = saloonSize, .color = saloonColor}));
     saloonNameLabel->setEllipsis(true);
 }
 

@@ -6,10 +6,11 @@
 FittedText::FittedText(Container& parent, const Place& place) : FittedText(parent, place, Look{}) {}
 
 FittedText::FittedText(Container& parent, const Place& place, const Look& look)
-    : label(parent.add(MStaticPlumo::getUbuntuLabel(look.sizes.front(), look.color, look.align, 0, false,
-                                                    look.hasShadow))),
+    : label(parent.add(MStaticPlumo::getUbuntuLabel(
+          {.size = look.sizes.front(), .color = look.color, .align = look.align}))),
       place(place),
       look(look) {
+    if (look.hasShadow) label->setShadow(engine::DropShadow{});
     label->setEllipsis(true);
     label->setTouchable(false);
     show("");

@@ -13,32 +13,19 @@ constexpr double roundEnds = 10;
 /** So far the thumb runs past each end of the track. */
 constexpr double switchOverhang = 20;
 
-TextStyle writtenText(const char* family) {
-    return {.family = family, .size = MStaticPlumo::textinputFontSize, .color = engine::black};
-}
-
 }  // namespace
 
-TextStyle MStaticPlumo::textEditorFactoryTimes() { return writtenText("Times"); }
-TextStyle MStaticPlumo::textEditorFactorySystemDefault() { return writtenText("Arial"); }
-
-Ref<TextInput> MStaticPlumo::getTextInput(double width, double height, bool multiline, double padding,
-                                          bool usePistiGraphics) {
-    if (Start::isHorizontalNewUI) textinputFontSize = 25;
+Ref<TextInput> MStaticPlumo::getTextInput(double width, double height) {
+    const double textSize = Start::isPisti ? 14 : 25, padding = 5;
     const auto input = make<TextInput>();
     input->resizeTo({width, height});
-    const TextStyle bold =
-        labelFunctionUbuntuTextFormatter(textinputFontSize, engine::black, TextAlign::left);
-    input->setEditorStyle(!usePistiGraphics          ? bold
-                          : Start::isHorizontalNewUI ? textEditorFactorySystemDefault()
-                                                     : textEditorFactoryTimes());
-    input->setMultiline(multiline);
-    input->setPromptStyle(labelFunctionTimesTextFormatter(textinputFontSize, engine::black));
-    const double atEnds = usePistiGraphics ? padding : padding + roundEnds;
+    input->setEditorStyle(
+        {.family = Start::isPisti ? "Times" : "Ubuntu", .size = textSize, .color = engine::black});
+    input->setPromptStyle({.family = "Times", .size = textSize, .color = engine::black});
+    const double atEnds = Start::isPisti ? padding : padding + roundEnds;
     input->setPaddings({atEnds, padding, atEnds, padding});
-    input->setBackground(usePistiGraphics ? getGreyWhiteScale9Image() : getGreyWhiteScale9ImageTypeIn());
-    input->setFocusedBackground(usePistiGraphics ? getBlueWhiteScale9Image()
-                                                 : getBlueWhiteScale9ImageTypeIn());
+    input->setBackground(Start::isPisti ? getGreyWhiteScale9Image() : getGreyWhiteScale9ImageTypeIn());
+    input->setFocusedBackground(Start::isPisti ? getBlueWhiteScale9Image() : getBlueWhiteScale9ImageTypeIn());
     return input;
 }
 

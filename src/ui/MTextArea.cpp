@@ -37,12 +37,9 @@ void MTextArea::setLabelWidth(Node& line) const {
 
 Ref<Label> MTextArea::makeLabel() const {
     if (Start::isHorizontalNewUI)
-        return MStaticPlumo::getUbuntuLabel(25, engine::white, TextAlign::none, 5, true, false, true);
-    const auto label = make<Label>();
-    label->setRendererFactory([] {
-        return MStaticPlumo::labelFunctionTimesTextFormatter(14, engine::black, TextAlign::none, 0, true, 0,
-                                                             0, true);
-    });
+        return MStaticPlumo::getUbuntuLabel({.size = 25, .leading = 5, .wordWrap = true, .isMarkup = true});
+    const auto label =
+        MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black, .wordWrap = true, .isMarkup = true});
     label->setPaddings({.left = 5, .right = 5});  // also beside Arabic, whose letters have another style
     return label;
 }
@@ -65,7 +62,7 @@ void MTextArea::addText(const std::string& text) {
         labelsPool.erase(labelsPool.begin());
     }
     MStaticPlumo::setTextToLabel(label, fromLeftToRight(text));
-    if (Start::isHorizontalNewUI) MStaticPlumo::addShadowToLabel(label);
+    if (Start::isHorizontalNewUI) label->setShadow(engine::DropShadow{});
     append({text, noEmoji, label});
 }
 

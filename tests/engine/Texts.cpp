@@ -14,7 +14,7 @@ namespace {
 struct Texts : testing::Test {
     Robot robot{{.stage = {600, 400}}};
 
-    Label& show(std::string text, TextStyle style = {.size = 20, .color = white}) {
+    Label& show(std::string text, TextStyle style = {.size = 20}) {
         return *robot.stage().root().add(make<Label>(std::move(text), std::move(style)));
     }
     /** The letters of a line as the eye meets them, from left to right. */
@@ -125,7 +125,7 @@ TEST_F(Texts, BreakAtBlanksAndInsideAWordOnlyWhenItAloneIsTooWide) {
 }
 
 TEST_F(Texts, AreMeasuredAtOnceAndDrawnAsLargeAsMeasured) {
-    const Ref<Label> label = make<Label>("", TextStyle{.size = 30, .color = white});
+    const Ref<Label> label = make<Label>("", TextStyle{.size = 30});
     label->setText("HİŞH");
     const double before = label->width();
     EXPECT_GT(before, 40) << "without a stage";
@@ -157,8 +157,8 @@ TEST_F(Texts, AlignInTheirWidth) {
         return label.lines()[0].box.x;
     };
     const double width = show("Ali").textSize().width;
-    EXPECT_EQ(leftOf(TextAlign::none, "Ali"), 0);
-    EXPECT_EQ(leftOf(TextAlign::none, "محمد"), 0);
+    EXPECT_EQ(leftOf(TextAlign::left, "Ali"), 0);
+    EXPECT_EQ(leftOf(TextAlign::left, "محمد"), 0);
     EXPECT_EQ(leftOf(TextAlign::center, "Ali"), std::floor((300 - width) / 2));
     EXPECT_EQ(leftOf(TextAlign::right, "Ali"), 300 - width);
 }
@@ -192,20 +192,13 @@ TEST_F(Texts, ShareTheirDrawCallsAndRestWhileNothingChanges) {
     EXPECT_EQ(robot.window().framesShown, frames);
 }
 
-TEST_F(Texts, KeepTheirLooksWhenTheRendererIsSwitched) {
-    int asked = 0;
-    Label& label = show("Ali");
-    label.setRendererFactory([&asked] {
-        ++asked;
-        return TextStyle{.family = "Times", .size = 30, .color = 0xFF0000, .align = TextAlign::right};
-    });
-    EXPECT_EQ(asked, 0) << "called when the text is first needed";
-    label.switchToTextRendererFactoryBlock();
-    EXPECT_EQ(asked, 1);
+TEST_F(Texts, KeepTheirLooksInBlockLetters) {
+    Label& label = show("Ali", {.family = "Times", .size = 30, .color = 0xFF0000, .align = TextAlign::right});
+    label.setInBlockLetters(true);
     const TextStyle bold{
         .family = "Ubuntu", .size = 30, .color = 0xFF0000, .align = TextAlign::right, .isBold = true};
     EXPECT_EQ(label.style(), bold);
-    label.switchToTextRendererFactoryNormal();
+    label.setInBlockLetters(false);
     EXPECT_EQ(label.style().family, "Times");
     EXPECT_EQ(label.text(), "Ali");
 }

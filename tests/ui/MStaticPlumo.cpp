@@ -10,7 +10,7 @@ using engine::Robot;
 
 TEST(MStaticPlumo, ALabelChangesItsFaceForArabicAndBack) {
     Robot robot;
-    const auto label = MStaticPlumo::getUbuntuLabel(22, 0xFFFFFF);
+    const auto label = MStaticPlumo::getUbuntuLabel({.size = 22, .color = 0xFFFFFF});
     const struct {
         const char* text;
         bool isArabic;
@@ -48,12 +48,14 @@ TEST(MStaticPlumo, TheGlowFollowsItsPanel) {
 TEST(MStaticPlumo, InputsAreWrittenInTheSizeOfTheirScreens) {
     Robot robot;
     Start::setGameCode(Edition::pisti);
-    EXPECT_EQ(MStaticPlumo::textEditorFactoryTimes().size, 14);
+    const auto small = MStaticPlumo::getTextInput(300, 60);
+    EXPECT_EQ(small->style().size, 14);
+    small->dispose();
     Start::setGameCode(Edition::okey);
     const auto input = robot.stage().root().add(MStaticPlumo::getTextInput(300, 60));
+    EXPECT_EQ(input->style().size, 25);
     input->setPrompt("Ad");
     robot.tap(&*input);
     robot.type("Çağ");
     EXPECT_EQ(input->text(), "Çağ");
-    EXPECT_EQ(MStaticPlumo::textEditorFactorySystemDefault().size, 25);
 }

@@ -16,40 +16,27 @@ void Label::setText(std::string text) {
     changed();
 }
 
-const TextStyle& Label::style() const {
-    if (!shownStyle) const_cast<Label*>(this)->shownStyle = factory ? factory() : TextStyle{};
-    return *shownStyle;
-}
-
 void Label::setStyle(TextStyle style) {
     if (normalStyle) normalStyle = style;
-    isInBlock = false;
     show(std::move(style));
 }
 
 void Label::show(TextStyle style) {
     if (shownStyle == style) return;
     shownStyle = std::move(style);
-    factory = nullptr;
-    changed();
-}
-
-void Label::setRendererFactory(RendererFactory made) {
-    factory = std::move(made);
-    shownStyle.reset();
     changed();
 }
 
 void Label::setColor(Color color) {
-    if (color == style().color) return;
-    shownStyle->color = color;
+    if (color == shownStyle.color) return;
+    shownStyle.color = color;
     if (normalStyle) normalStyle->color = color;
     looksChanged();
 }
 
 void Label::setTextSize(double size) {
-    if (size == style().size) return;
-    shownStyle->size = size;
+    if (size == shownStyle.size) return;
+    shownStyle.size = size;
     if (normalStyle) normalStyle->size = size;
     changed();
 }
@@ -95,7 +82,7 @@ const TextLayout& Label::arranged() const {
 
 void Label::arrange() {
     const TextStyle& look = style();
-    const double across = free.across() + look.leftMargin + look.rightMargin + 2 * look.gutter();
+    const double across = free.across() + 2 * look.gutter();
     const double down = free.down() + 2 * look.gutter();
     const ColoredText text = look.isMarkup ? readMarkup(typed) : ColoredText{toCodePoints(typed), {}};
 
@@ -114,8 +101,7 @@ void Label::arrange() {
 void Label::paint(Painter& painter) {
     const TextStyle& look = style();
     arranged();
-    layout.paint(painter, {free.left + look.leftMargin + look.gutter(), free.top + look.gutter()},
-                 look.color);
+    layout.paint(painter, {free.left + look.gutter(), free.top + look.gutter()}, look.color);
     Control::paint(painter);
 }
 
@@ -123,19 +109,11 @@ std::string Label::shownText() const {
     return style().isMarkup ? fromCodePoints(readMarkup(typed).characters) : typed;
 }
 
-void Label::switchToTextRendererFactoryNormal() {
-    if (!normalStyle) normalStyle = style();
-    isInBlock = false;
-    show(*normalStyle);
-}
-
-void Label::switchToTextRendererFactoryBlock() {
-    if (!normalStyle) normalStyle = style();
-    isInBlock = true;
-    TextStyle bold = *normalStyle;
-    bold.family = "Ubuntu";
-    bold.isBold = true;
-    show(std::move(bold));
+void Label::setInBlockLetters(bool value) {
+    if (!normalStyle) normalStyle = shownStyle;
+    TextStyle style = *normalStyle;
+    if (value) style.family = "Ubuntu", style.isBold = true;
+    show(std::move(style));
 }
 
 }  // namespace engine

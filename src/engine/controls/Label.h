@@ -10,18 +10,14 @@ namespace engine {
  */
 class Label : public Control {
 public:
-    using RendererFactory = std::function<TextStyle()>;
-
-    explicit Label(std::string text = {}) : typed(std::move(text)) {}
-    Label(std::string text, TextStyle style) : typed(std::move(text)), shownStyle(std::move(style)) {}
+    explicit Label(std::string text = {}, TextStyle style = {})
+        : typed(std::move(text)), shownStyle(std::move(style)) {}
 
     const std::string& text() const { return typed; }
     void setText(std::string text);
 
-    const TextStyle& style() const;
+    const TextStyle& style() const { return shownStyle; }
     void setStyle(TextStyle style);
-    /** Says how the text looks. Called when that is first needed; a later one takes its place. */
-    void setRendererFactory(RendererFactory factory);
     void setColor(Color color);
     void setTextSize(double size);
 
@@ -41,11 +37,9 @@ public:
 
     // Texts of a script that our faces lack look better in bold letters. The client's control factory lets a
     // label change to them and back; whatever else was set stays.
-    void switchToTextRendererFactoryNormal();
-    void switchToTextRendererFactoryBlock();
-    /** It has been switched before. */
+    void setInBlockLetters(bool value);
+    /** Whether it was told so before. */
     bool isSwitching() const { return normalStyle.has_value(); }
-    bool isInBlockLetters() const { return isInBlock; }
 
 protected:
     void paint(Painter& painter) override;
@@ -61,14 +55,13 @@ private:
     void show(TextStyle style);
 
     std::string typed;
-    std::optional<TextStyle> shownStyle;
-    /** Kept once the label has been switched. */
+    TextStyle shownStyle;
+    /** Kept once the label changes to them and back. */
     std::optional<TextStyle> normalStyle;
-    RendererFactory factory;
     TextLayout layout;
     Paddings free;
     double minWidth = 0;
-    bool hasEllipsis = false, isArranged = false, isInBlock = false;
+    bool hasEllipsis = false, isArranged = false;
 };
 
 }  // namespace engine

@@ -120,7 +120,7 @@ void TextInput::draw() {
     const double width = inside().width;
     layout.arrange({visibleLetters(), {}}, style, {width, false});
     // A line that is too long is scrolled, so it starts at its start.
-    if (layout.size().width > width) layout.alignIn(width, TextAlign::none);
+    if (layout.size().width > width) layout.alignIn(width, TextAlign::left);
     scrollToCaret();
 }
 

@@ -18,6 +18,8 @@ public:
     /** Shown while nothing is written. */
     void setPrompt(std::string text);
 
+    /** How what is written looks. */
+    const TextStyle& style() const { return editorStyle; }
     void setEditorStyle(TextStyle style);
     void setPromptStyle(TextStyle style);
     void setPaddings(const Paddings& value);

@@ -5,20 +5,19 @@
 
 namespace engine {
 
-/** None is left, also for Arabic. */
-enum class TextAlign { none, left, center, right };
+/** Left also for Arabic. */
+enum class TextAlign { left, center, right };
 
 /** How a text looks. Lengths are stage pixels. */
 struct TextStyle {
     /** A family of the table in Fonts.cpp; unknown ones look like the first. */
     std::string family = "Ubuntu";
     double size = 16;
-    Color color = black;
-    TextAlign align = TextAlign::none;
+    Color color = white;
+    TextAlign align = TextAlign::left;
     /** More room between two lines. */
     double leading = 0;
     bool wordWrap = false;
-    double leftMargin = 0, rightMargin = 0;
     /** Reads <font color='#RRGGBB'>…</font>. Never for texts that others wrote. */
     bool isMarkup = false;
     /** Two pixels free on all sides. */

@@ -72,7 +72,8 @@ void DailyTopPanel::addPrize() {
     chest = addPicture(*this, Assets::chest1, prizePlace);
     goldLabel =
         FittedText(*this, prizeTextPlace, {.sizes = {18, 14}, .color = goldText, .align = TextAlign::left});
-    chestLabel = add(MStaticPlumo::getUbuntuLabel(chestTextSize, goldText, TextAlign::left, 1, true));
+    chestLabel = add(MStaticPlumo::getUbuntuLabel(
+        {.size = chestTextSize, .color = goldText, .leading = 1, .wordWrap = true}));
     chestLabel->setWidth(prizeTextPlace.width);
 }
 

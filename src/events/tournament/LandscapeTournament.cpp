@@ -193,9 +193,8 @@ void LandscapeTournament::addChat() {
     chat->moveTo({chatPlace.x + 10, chatPlace.y + 4});
     chat->resizeNow(chatPlace.width - 20, chatPlace.height - 8);
 
-    chatInput = placed(
-        waitingRoom->add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false)),
-        inputPlace);
+    chatInput =
+        placed(waitingRoom->add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height)), inputPlace);
     chatInput->setMaxChars(C::privateChatPanelTextInputMaxChars);
     chatInput->on(Event::enter, this, &LandscapeTournament::send);
     const auto button = make<MButtonGreen>(sendSize.width, sendSize.height);

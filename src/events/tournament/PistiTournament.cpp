@@ -74,7 +74,8 @@ void PistiTournament::addButton(double fromRight, const Ref<MButton>& button, st
 
 void PistiTournament::addWish(Wish wish, const char* key, const std::vector<Entry>& entries, int first) {
     const double top = contentTop + int(wish) * rowStep;
-    const auto label = choice->add(MStaticPlumo::getArialLabel(13, engine::black, TextAlign::right));
+    const auto label = choice->add(
+        MStaticPlumo::getArialLabel({.size = 13, .color = engine::black, .align = TextAlign::right}));
     label->setWidth(labelWidth);
     MStaticPlumo::setTextToLabel(label, text(key) + ":");
     label->moveTo({0, std::round(top + (pickerHeight - label->height()) / 2)});

@@ -75,8 +75,8 @@ void TutorialPanelS::addContent() {
 }
 
 void TutorialPanelS::addText(const char* key) {
-    const auto label = scrollContainer->content().add(
-        MStaticPlumo::getArialLabel(textSize, engine::black, TextAlign::left, leading, true));
+    const auto label = scrollContainer->content().add(MStaticPlumo::getArialLabel(
+        {.size = textSize, .color = engine::black, .leading = leading, .wordWrap = true}));
     label->setWidth(panelWidth - 2 * side);
     MStaticPlumo::setTextToLabel(label, Storage::getValue(key));
 }

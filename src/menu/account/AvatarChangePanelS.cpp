@@ -63,9 +63,9 @@ void AvatarChangePanelS::initialize() {
 }
 
 void AvatarChangePanelS::addSocialPicture() {
-    socialPictureCaption = add(
-        Start::isPisti ? MStaticPlumo::getTimesLabel(14, engine::black, TextAlign::left, 0)
-                       : MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::left, 0, false, true));
+    socialPictureCaption =
+        add(Start::isPisti ? MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black})
+                           : MStaticPlumo::getShadowedLabel({.size = 22}));
     socialPictureCaption->moveTo(placesInUse().socialCaption);
     const auto control = make<OnOffSwitch>();
     control->setOn(OurPlayer::us.prefersPicture == 1);
@@ -93,8 +93,9 @@ void AvatarChangePanelS::addChoice(double lower) {
     addArrow({middle - places.arrowsFromMiddle - places.arrow / 2, top}, "previous", -1);
     addArrow({middle + places.arrowsFromMiddle - places.arrow / 2, top}, "next", 1);
     numberLabel = choice->add(
-        Start::isPisti ? MStaticPlumo::getTimesLabel(14, engine::black, TextAlign::center, 0)
-                       : MStaticPlumo::getUbuntuLabel(22, gold, TextAlign::center, 0, false, true));
+        Start::isPisti
+            ? MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black, .align = TextAlign::center})
+            : MStaticPlumo::getShadowedLabel({.size = 22, .color = gold, .align = TextAlign::center}));
     numberLabel->setWidth(width());
     numberLabel->setY(places.numberTop + (isLinked ? places.numberMovesBy : 0));
 }

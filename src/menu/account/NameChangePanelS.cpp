@@ -70,9 +70,9 @@ void NameChangePanelS::addSocialName() {
         OurPlayer::IsFacebookIntegratedAccount() && !OurPlayer::userFacebookName.empty();
     socialNameRow = add(make<Group>());
     socialNameRow->setVisible(hasSocialName);
-    socialNameCaption = socialNameRow->add(
-        Start::isPisti ? MStaticPlumo::getTimesLabel(14, engine::black, TextAlign::left, 0)
-                       : MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::left, 0, false, true));
+    socialNameCaption =
+        socialNameRow->add(Start::isPisti ? MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black})
+                                          : MStaticPlumo::getShadowedLabel({.size = 22}));
     socialNameCaption->moveTo(placesInUse().socialCaption);
     if (!Start::isPisti) addPicture(*socialNameRow, Assets::splitLine, linePlace);
     const auto choice = make<OnOffSwitch>();

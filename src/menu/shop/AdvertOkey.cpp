@@ -60,8 +60,8 @@ void AdvertOkey::initialize() {
 void AdvertOkey::addHeader(Container& picture, double shrunkBy) {
     const auto header = picture.add(
         Start::isPisti
-            ? MStaticPlumo::getUbuntuLabel(pistiHeaderSize * shrunkBy, engine::white, TextAlign::center, 0)
-            : MStaticPlumo::getUbuntuLabel(headerSize, engine::white, TextAlign::center, 0, false, true));
+            ? MStaticPlumo::getUbuntuLabel({.size = pistiHeaderSize * shrunkBy, .align = TextAlign::center})
+            : MStaticPlumo::getShadowedLabel({.size = headerSize, .align = TextAlign::center}));
     header->setTouchable(false);
     header->setWidth(width() - 2 * headerMargin);
     header->moveTo({headerMargin, Start::isPisti ? std::round(height() * pistiHeaderShare) : headerTop});

@@ -25,7 +25,8 @@ void MagazaAbilityBuyMainMenuSlotS::initialize() {
     addPicture(*this, icon, {(width() - iconSide) / 2, top, iconSide, iconSide});
     top += iconSide + nameGap;
     const auto addText = [&](const std::string& text, Color color) {
-        const auto label = add(MStaticPlumo::getUbuntuLabel(textSize, color, TextAlign::center, 0, true));
+        const auto label = add(MStaticPlumo::getUbuntuLabel(
+            {.size = textSize, .color = color, .align = TextAlign::center, .wordWrap = true}));
         label->setWidth(width() - 2 * nameMargin);
         label->moveTo({nameMargin, top});
         MStaticPlumo::setTextToLabel(label, text);

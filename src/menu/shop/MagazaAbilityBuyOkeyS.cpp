@@ -51,7 +51,7 @@ void MagazaAbilityBuyOkeyS::initialize() {
     strip = placed(add(make<ScrollContainer>(Axis::horizontal)), stripPlace);
     strip->content().setLayout(HorizontalLayout{
         .gap = cardGap, .paddings = {.left = cardMargin, .top = cardTop, .right = cardMargin}});
-    endDate = add(MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, 0, false, true));
+    endDate = add(MStaticPlumo::getShadowedLabel({.size = 22, .align = TextAlign::center}));
     endDate->setWidth(windowSize.width);
     endDate->setY(endDateTop);
 

@@ -21,7 +21,7 @@ MagazaAbilityBuyPriceRowS::MagazaAbilityBuyPriceRowS(const ProductInfo* product)
 
 void MagazaAbilityBuyPriceRowS::initialize() {
     const auto titleLabel =
-        add(MStaticPlumo::getTimesLabel(usualSize, pistiColors::ink, TextAlign::left, 0, true));
+        add(MStaticPlumo::getTimesLabel({.size = usualSize, .color = pistiColors::ink, .wordWrap = true}));
     titleLabel->setWidth(titleWidth);
     MStaticPlumo::setTextToLabel(titleLabel, title);
     for (double size = usualSize; titleLabel->lines().size() > 1 && size > smallestSize;)
@@ -33,8 +33,8 @@ void MagazaAbilityBuyPriceRowS::initialize() {
     };
     inTheMiddle(titleLabel, titleLeft);
 
-    const auto priceLabel =
-        add(MStaticPlumo::getUbuntuLabel(usualSize, pistiColors::navy, TextAlign::right, 0));
+    const auto priceLabel = add(MStaticPlumo::getUbuntuLabel(
+        {.size = usualSize, .color = pistiColors::navy, .align = TextAlign::right}));
     priceLabel->setWidth(priceWidth);
     MStaticPlumo::setTextToLabel(priceLabel, price);
     inTheMiddle(priceLabel, priceRight - priceWidth);

@@ -122,8 +122,8 @@ Ref<Control> MagazaAbilityBuyS::makeAbilityMenu(Menu which) {
     const Ability ability = abilityOf(which);
     const auto menu = add(makeMenu());
     addTitle(*menu, ability.icon, ability.name);
-    const auto explanation =
-        menu->add(MStaticPlumo::getTimesLabel(explanationSize, engine::black, TextAlign::left, 3, true));
+    const auto explanation = menu->add(MStaticPlumo::getTimesLabel(
+        {.size = explanationSize, .color = engine::black, .leading = 3, .wordWrap = true}));
     explanation->setWidth(windowSize.width - 2 * explanationSide);
     explanation->moveTo({explanationSide, titleHeight + explanationGap});
     MStaticPlumo::setTextToLabel(explanation, explanationOf(which));

@@ -71,7 +71,8 @@ void UstPanelMagazaS::addViewStore() {
 }
 
 void UstPanelMagazaS::addInformation(const std::string& text) {
-    const auto label = MStaticPlumo::getTimesLabel(textSize, engine::black, TextAlign::left, leading, true);
+    const auto label = MStaticPlumo::getTimesLabel(
+        {.size = textSize, .color = engine::black, .leading = leading, .wordWrap = true});
     label->setPaddings({.left = informationMargin, .right = informationMargin});
     MStaticPlumo::setTextToLabel(label, text);
     abilityRows.push_back(addRow(label));
@@ -84,8 +85,9 @@ void UstPanelMagazaS::addAbility(const char* name, double endMillis, const engin
         row->add(label)->moveTo({textLeft, top});
         MStaticPlumo::setTextToLabel(label, text);
     };
-    addLine(MStaticPlumo::getUbuntuLabel(textSize, pistiColors::navy), nameTop, Storage::getValue(name));
-    addLine(MStaticPlumo::getTimesLabel(textSize, engine::black), endTop,
+    addLine(MStaticPlumo::getUbuntuLabel({.size = textSize, .color = pistiColors::navy}), nameTop,
+            Storage::getValue(name));
+    addLine(MStaticPlumo::getTimesLabel({.size = textSize, .color = engine::black}), endTop,
             Storage::getValue("EndingTime") + ": " + Tools::getMillisAsStringDMYHM(endMillis));
     abilityRows.push_back(row);
 }

@@ -14,7 +14,8 @@ constexpr Size buttonSize{100, 30};
 
 void ArkadasSilmeSorusuS::initialize() {
     add(MStaticPlumo::getFlatImage(Assets::bg_white))->resizeTo({width(), height()});
-    question = add(MStaticPlumo::getTimesLabel(textSize, engine::black, TextAlign::center, 0, true));
+    question = add(MStaticPlumo::getTimesLabel(
+        {.size = textSize, .color = engine::black, .align = TextAlign::center, .wordWrap = true}));
     question->setWidth(width() - 2 * margin);
     question->moveTo({margin, textTop});
     yesButton = addAnswer(true, margin);

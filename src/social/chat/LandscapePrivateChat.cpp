@@ -39,7 +39,7 @@ void LandscapePrivateChat::initialize() {
     name = FittedText(*this, namePlace, {.sizes = {24, 17}, .align = TextAlign::left});
 
     addLog(logPlace);
-    textInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height, false, 5, false));
+    textInput = add(MStaticPlumo::getTextInput(inputPlace.width, inputPlace.height));
     textInput->moveTo(inputPlace.corner());
     sendButton = addButton<MButtonGreen>(sendPlace);
 

@@ -49,7 +49,7 @@ void CardTableZone::initialize() {
     remainingTilesLabelLayer = gameLayer->add(make<Container>());
     remainingTilesLabelLayer->setTouchable(false);
     remainingTilesLabel = remainingTilesLabelLayer->add(
-        MStaticPlumo::getUbuntuLabel(Start::isGin ? 28 : 22, engine::white, TextAlign::center));
+        MStaticPlumo::getUbuntuLabel({.size = Start::isGin ? 28.0 : 22.0, .align = TextAlign::center}));
     remainingTilesLabel->setWidth(countWidth);
     addAboveCards();
     addMiddleStatus();

@@ -18,9 +18,8 @@ MItemRendererPointData::MItemRendererPointData(RowType type) : rowType(type) {
     leftGround->setVisible(isPoint);
     teamLine = add(makePaperLine());
     const auto addLabel = [&](TextAlign align) {
-        TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(textSize, engine::black, align, 0);
-        style.isBold = !isPoint;
-        const auto label = add(make<Label>("", style));
+        const auto label = add(MStaticPlumo::getTimesLabel(
+            {.size = textSize, .color = engine::black, .align = align, .isBold = !isPoint}));
         label->setEllipsis(true);
         label->setY(textTop);
         return label;

@@ -37,7 +37,8 @@ void PaperNote::placeGround() {
 }
 
 Ref<Label> PaperNote::addText(Color color) {
-    const auto text = add(MStaticPlumo::getTimesLabel(textSize, color, TextAlign::center, leading));
+    const auto text = add(MStaticPlumo::getTimesLabel(
+        {.size = textSize, .color = color, .align = TextAlign::center, .leading = leading}));
     text->setX(textMargin);
     text->setWidth(width() - 2 * textMargin);
     return text;

@@ -25,10 +25,8 @@ void TableBox::setLook(const Look& look, std::size_t columnCount) {
 }
 
 TableBox::Line TableBox::addLine(double size, double left, double width) {
-    TextStyle style =
-        MStaticPlumo::labelFunctionTimesTextFormatter(size, engine::white, TextAlign::center, 0);
-    style.isBold = true;
-    const auto line = add(make<Label>("", style));
+    const auto line =
+        add(MStaticPlumo::getTimesLabel({.size = size, .align = TextAlign::center, .isBold = true}));
     line->setEllipsis(true);
     line->setWidth(width);
     line->setX(left);

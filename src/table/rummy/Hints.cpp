@@ -35,7 +35,7 @@ void MasaEkraniTableZoneRummyS::addHints() {
     addPicture(*guideNotificationLayer, Assets::Notification2, {0, 0, hintSize.width, hintSize.height})
         ->setAlpha(hintAlpha);
     guideLabel = guideNotificationLayer->add(
-        MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0));
+        MStaticPlumo::getUbuntuLabel({.size = textSize, .align = TextAlign::center}));
     guideLabel->setWidth(hintSize.width);
 }
 

@@ -18,7 +18,7 @@ MeldOverlay::MeldOverlay() {
 
 void MeldOverlay::initialize() {
     addPicture(*this, Assets::card_point_area, {0, 0, size.width, size.height});
-    label = add(MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::center, 0));
+    label = add(MStaticPlumo::getUbuntuLabel({.size = textSize, .align = TextAlign::center}));
     label->setWidth(size.width);
     label->setY(textTop);
     setPoint(pointCache);

@@ -94,8 +94,8 @@ void TileTableZone::addRemainingTiles(Point onPile) {
     const auto circle = remainingTilesLabelLayer->add(make<Image>(getTex(Assets::remainingCircle)));
     circle->resizeTo({counterSize, counterSize});
     circle->setY(counterRise);
-    remainingTilesLabel = remainingTilesLabelLayer->add(
-        MStaticPlumo::getUbuntuLabel(counterTextSize, engine::black, TextAlign::center));
+    remainingTilesLabel = remainingTilesLabelLayer->add(MStaticPlumo::getUbuntuLabel(
+        {.size = counterTextSize, .color = engine::black, .align = TextAlign::center}));
     remainingTilesLabel->setWidth(counterSize);
     refreshRemainingTiles();
 }

@@ -13,8 +13,8 @@ RoundScoreArea::RoundScoreArea(bool isPenaltyArea) {
     resizeTo({side, side});
     setTouchable(false);
     addPicture(*this, isPenaltyArea ? Assets::roundVerRed : Assets::roundVerGreen, {0, 0, side, side});
-    label = add(
-        MStaticPlumo::getUbuntuLabel(textSize, isPenaltyArea ? red : engine::white, TextAlign::center, 0));
+    label = add(MStaticPlumo::getUbuntuLabel(
+        {.size = textSize, .color = isPenaltyArea ? red : engine::white, .align = TextAlign::center}));
     label->setWidth(side);
     label->setY(textTop);
 }

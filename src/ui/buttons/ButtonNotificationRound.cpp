@@ -15,8 +15,7 @@ void ButtonNotificationRound::initialize() {
     redCounterImage = add(make<Image>(getTex(Assets::redcounter)));
     redCounterImage->resizeTo(discSize);
     redCounterImage->setAlpha(discAlpha);
-    notificationLabel =
-        add(MStaticPlumo::getUbuntuLabel(numberSize, engine::white, TextAlign::center, 0, false, true));
+    notificationLabel = add(MStaticPlumo::getShadowedLabel({.size = numberSize, .align = TextAlign::center}));
     notificationLabel->setWidth(redCounterImage->width());
     notificationLabel->setY(numberTop);
     setNotificationCount(0);

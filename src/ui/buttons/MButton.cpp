@@ -32,31 +32,20 @@ TextStyle MButton::labelStyle() const {
     const double size = Start::isHorizontalNewUI
                             ? int((labelFontSize + landscapeFontExtra) * landscapeFontFactor)
                             : labelFontSize;
-    switch (fontName) {
-        case Font::impact:
-            return MStaticPlumo::labelFunctionImpactTextFormatter(size, labelColor, labelAlignment);
-        case Font::arial: {
-            // Names of players stand on buttons: they are never read as markup.
-            TextStyle style =
-                MStaticPlumo::labelFunctionArialTextFormatter(size, labelColor, labelAlignment, 0);
-            style.isMarkup = false;
-            return style;
-        }
-        case Font::ubuntu:
-            return MStaticPlumo::labelFunctionUbuntuTextFormatter(size, labelColor, labelAlignment);
-        case Font::times:
-            return MStaticPlumo::labelFunctionTimesTextFormatter(size, labelColor, labelAlignment);
-    }
-    return {};
+    const char* family = fontName == Font::impact ? "Impact" : fontName == Font::arial ? "Arial" : "Ubuntu";
+    return {.family = family,
+            .size = size,
+            .color = labelColor,
+            .align = labelAlignment,
+            .wordWrap = labelWordWrap};
 }
 
 void MButton::createLabel() {
     if (!labelCreationOn || label) return;
     labelcontainer = add(make<engine::Group>());
-    TextStyle style = labelStyle();
-    style.wordWrap = labelWordWrap;
+    const TextStyle style = labelStyle();
     const double drop = fontName == Font::impact ? std::round(style.size * heavyFaceDrop) : 0;
-    label = make<Label>(labelText, std::move(style));
+    label = make<Label>(labelText, style);
     if (Start::isHorizontalNewUI && labelShadowEnabled) label->setShadow(engine::DropShadow{});
     labelcontainer->add(label);
     labelcontainer->anchor(

@@ -12,7 +12,7 @@
  */
 class MButton : public MTouchObject {
 public:
-    enum class Font { impact, arial, ubuntu, times };
+    enum class Font { impact, arial, ubuntu };
 
     /** Design units. */
     MButton(double width, double height);

@@ -40,8 +40,13 @@ void DialogBox::addRibbon(Container& box, double boxWidth, const engine::Texture
 Ref<Label> DialogBox::makeText(double width, double olderTextSize, double leading) {
     const auto text =
         Start::isHorizontalNewUI
-            ? MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, leading, true, true)
-            : MStaticPlumo::getTimesLabel(olderTextSize, engine::black, TextAlign::center, leading, true);
+            ? MStaticPlumo::getShadowedLabel(
+                  {.size = 22, .align = TextAlign::center, .leading = leading, .wordWrap = true})
+            : MStaticPlumo::getTimesLabel({.size = olderTextSize,
+                                           .color = engine::black,
+                                           .align = TextAlign::center,
+                                           .leading = leading,
+                                           .wordWrap = true});
     text->setWidth(width);
     return text;
 }

@@ -23,7 +23,7 @@ void FormDialog::initialize() {
     DialogBox::initialize();
     addGround(Assets::popup, form.mark, true);
     if (Start::isPisti) {
-        title = add(MStaticPlumo::getUbuntuLabel(titleSize, engine::white, TextAlign::left, 0));
+        title = add(MStaticPlumo::getUbuntuLabel({.size = titleSize}));
         title->setTouchable(false);  // the strip below is dragged
         title->moveTo({textMargin, titleTop});
     }
@@ -59,8 +59,8 @@ Ref<Label> FormDialog::addText(double top) {
 }
 
 Ref<TextInput> FormDialog::addInput(const Rectangle& place, bool isMultiline) {
-    const auto input =
-        add(MStaticPlumo::getTextInput(place.width, place.height, isMultiline, 5, Start::isPisti));
+    const auto input = add(MStaticPlumo::getTextInput(place.width, place.height));
+    input->setMultiline(isMultiline);
     input->moveTo(place.corner());
     return input;
 }

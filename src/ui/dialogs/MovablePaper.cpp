@@ -23,9 +23,7 @@ void MovablePaper::initialize() {
     bar->setObjectToMove(Ref<Control>(this));
     handle = bar;
     strip = handle->add(make<NavyBar>(NavyBar::GoldLine::atFoot));
-    TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(titleSize, engine::white);
-    style.isBold = true;
-    headerLabel = handle->add(make<Label>("", style));
+    headerLabel = handle->add(MStaticPlumo::getTimesLabel({.size = titleSize, .isBold = true}));
     headerLabel->moveTo(titlePlace);
     headerLabel->setTouchable(false);
     fitFrame();

@@ -27,7 +27,6 @@ void MDatagridHeader::initialize() {
         const auto label = add(MItemRenderer::getRowLabel());
         TextStyle style = label->style();
         style.wordWrap = true;
-        style.leading = 0;
         label->setStyle(style);
         label->setPaddings({.bottom = column.paddingY});
         label->setEllipsis(true);

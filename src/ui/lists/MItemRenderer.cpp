@@ -52,7 +52,9 @@ MItemRenderer::MItemRenderer(GridColumns gridColumns, std::size_t index)
     setHeight(column().rowHeight);
 }
 
-Ref<Label> MItemRenderer::getRowLabel() { return MStaticPlumo::getArialLabel(textSize, engine::black); }
+Ref<Label> MItemRenderer::getRowLabel() {
+    return MStaticPlumo::getArialLabel({.size = textSize, .color = engine::black});
+}
 
 double MItemRenderer::calculateRowHeight(double /*paddingY*/) { return rowHeightUnits; }
 

@@ -38,7 +38,7 @@ protected:
         pressed = MStaticPlumo::getFlatSkin(Assets::blueScale9, {2, 2, 2, 2});
         setBackground(pressed);
         setBackground(normal);
-        text = add(MStaticPlumo::getArialLabel(textSize, engine::black));
+        text = add(MStaticPlumo::getArialLabel({.size = textSize, .color = engine::black}));
         text->setPaddings({.top = rowPaddingY, .bottom = rowPaddingY});
         anchor(text, {.left = rowTextLeft, .top = 0});
         dot = add(make<Image>(getTex(Assets::blueBall)));
@@ -70,7 +70,7 @@ Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content m
 
     const auto button = make<MButtonCombobox>();
     button->setSkin(getFlatSkin(Assets::cb_bg, {5, 5, 127, 12}));
-    button->label().setStyle(labelFunctionArialTextFormatter(textSize, engine::black));
+    button->label().setStyle({.family = "Arial", .size = textSize, .color = engine::black});
     const auto arrow = getFlatImage(Assets::down5);
     arrow->resizeTo(arrowSize);
     button->setIcon(arrow);

@@ -21,7 +21,8 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     picture->setAlpha(look.pictureAlpha);
     band->setBackground(picture);
 
-    infoLabel = band->add(MStaticPlumo::getUbuntuLabel(22, engine::white, TextAlign::center, 5, true));
+    infoLabel = band->add(MStaticPlumo::getUbuntuLabel(
+        {.size = 22, .align = TextAlign::center, .leading = 5, .wordWrap = true}));
     infoLabel->setWidth(band->width());
     infoLabel->setPaddings({.top = look.paddingTop, .bottom = look.paddingBottom});
 }

@@ -89,7 +89,8 @@ void GenericTileS::makeMeldLook() {
         // In the face of the large tiles' numerals: two digits fit without touching the edges.
         const auto number = meldLook->add(make<Label>(
             std::to_string(tile.code),
-            MStaticPlumo::labelFunctionImpactTextFormatter(numberSize, inkOf(tile), TextAlign::center)));
+            TextStyle{
+                .family = "Impact", .size = numberSize, .color = inkOf(tile), .align = TextAlign::center}));
         number->setWidth(size.width);
         number->setY(-numberRise);
     }

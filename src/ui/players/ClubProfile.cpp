@@ -21,7 +21,7 @@ constexpr double behindAvatarAlpha = 0.75;
 constexpr Point marksPlace{187, 151};
 constexpr Rectangle chatPlace{34, 550, 165, 60}, reportPlace{209, 550, 165, 60}, closePlace{358, 38, 60, 60};
 
-constexpr double textSize = 22, smallestNameSize = 17, levelSize = 18;
+constexpr double textSize = 22, smallestNameSize = 17, levelSize = 18, leading = 5;
 constexpr FittedText::Place namePlace{41, 210, 326}, goldPlace{92, 264, 275};
 /** In the star, also with three digits. */
 constexpr FittedText::Place levelPlace{251, 117, 28};
@@ -61,7 +61,7 @@ void ClubProfile::addTexts() {
     nameLabel = FittedText(*this, namePlace, {.sizes = {textSize, smallestNameSize}});
     goldLabel = FittedText(*this, goldPlace, {.sizes = {textSize}, .align = TextAlign::left});
     levelLabel = FittedText(*this, levelPlace, {.sizes = {levelSize, 1}});
-    statistics = add(MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::left));
+    statistics = add(MStaticPlumo::getUbuntuLabel({.size = textSize, .leading = leading}));
     statistics->moveTo(statisticsPlace);
     statistics->setTouchable(false);
 }
@@ -69,7 +69,7 @@ void ClubProfile::addTexts() {
 void ClubProfile::addClub() {
     clubAmblem = add(make<ClubAmblem>(clubAmblemPlace.width, clubAmblemPlace.height));
     clubAmblem->moveTo(clubAmblemPlace.corner());
-    clubLabel = add(MStaticPlumo::getUbuntuLabel(textSize, engine::white, TextAlign::left));
+    clubLabel = add(MStaticPlumo::getUbuntuLabel({.size = textSize}));
     clubLabel->setWidth(clubWidth);
     clubLabel->setEllipsis(true);
     clubButton = addButton<MButton>(clubButtonPlace, &Popup::clubButton_clicked);

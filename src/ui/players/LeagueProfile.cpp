@@ -78,8 +78,8 @@ void LeagueProfile::addTexts() {
 
 Ref<Label> LeagueProfile::addStatistics(Point place) {
     const bool isNarrow = Start::isGin && PersistentData::getLanguage() == PersistentData::languageStringTR;
-    const auto label = add(MStaticPlumo::getUbuntuLabel(isNarrow ? narrowTextSize : textSize, engine::white,
-                                                        TextAlign::left, isNarrow ? narrowLeading : leading));
+    const auto label = add(MStaticPlumo::getUbuntuLabel(
+        {.size = isNarrow ? narrowTextSize : textSize, .leading = isNarrow ? narrowLeading : leading}));
     label->moveTo(place);
     label->setTouchable(false);
     return label;

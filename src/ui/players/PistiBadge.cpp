@@ -64,9 +64,7 @@ const Places& placesOf(BadgeForm form) {
 }
 
 void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
-    TextStyle style = MStaticPlumo::labelFunctionTimesTextFormatter(line.size, engine::white, line.align, 0);
-    style.isBold = true;
-    label->setStyle(style);
+    label->setStyle({.family = "Times", .size = line.size, .align = line.align, .isBold = true});
     label->moveTo(line.place);
     label->setWidth(line.width > 0 ? line.width : badgeWidth - line.margin);
 }

@@ -17,7 +17,7 @@ constexpr double wideStage = 600;
 constexpr Rectangle behindAvatar{11, 45, 120, 190}, avatarPlace{21, 55, 100, 100};
 constexpr Rectangle chatPlace{16, 160, 110, 30}, reportPlace{16, 195, 110, 30};
 constexpr Point textPlace{137, 51}, starPlace{139, 201};
-constexpr double textMargin = 5, textSize = 14, smallestTextSize = 12;
+constexpr double textMargin = 5, textSize = 14, smallestTextSize = 12, leading = 5;
 constexpr double closeSide = 30, closeMargin = 3;
 
 }  // namespace
@@ -27,7 +27,7 @@ void PistiProfile::initialize() {
     handle = ground->strip;
     placed(add(MStaticPlumo::getFlatImage(Assets::bg_grey3)), behindAvatar);
     addAvatar(avatarPlace);
-    text = add(MStaticPlumo::getTimesLabel(textSize, engine::black, TextAlign::left));
+    text = add(MStaticPlumo::getTimesLabel({.size = textSize, .color = engine::black, .leading = leading}));
     text->moveTo(textPlace);
     text->setEllipsis(true);
     chatButton = addButton<MButtonBlue>(chatPlace, &Popup::openChat, Storage::getValue("Chat"));

@@ -127,8 +127,7 @@ void LoadingScreen::addProgress() {
 void LoadingScreen::addHint() {
     const auto keys = hintKeys();
     if (keys.empty()) return;
-    const auto hint =
-        add(MStaticPlumo::getUbuntuLabel(hintSize, engine::white, TextAlign::center, 0, false, true));
+    const auto hint = add(MStaticPlumo::getShadowedLabel({.size = hintSize, .align = TextAlign::center}));
     hint->setWidth(designWidth);
     hint->setY(hintTop);
     hint->setAlpha(hintAlpha);
