@@ -62,7 +62,7 @@ void MItemRendererClub::initialize() {
     const auto button = make<MButtonBlue>(view.width, view.height);
     add(clubLook::place(button, view, Storage::getValue("View"), viewText));
     button->on(Event::triggered, this, [this] {
-        if (const auto club = shownClub()) LogicClass::mainClass->makeClubPanelVisible(club, true);
+        if (const auto club = shownClub()) screens().makeClubPanelVisible(club, true);
     });
 }
 

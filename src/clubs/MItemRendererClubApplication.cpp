@@ -57,5 +57,5 @@ void MItemRendererClubApplication::commitData() {
 void MItemRendererClubApplication::showApplicant() {
     const auto application = data<ClubApplication>();
     if (!application || application->player->facebookID == OurPlayer::us.facebookID) return;
-    LogicClass::mainClass->showClubMemberPanel(make<ClubMemberPanel>(application->player, true, false));
+    screens().showClubMemberPanel(make<ClubMemberPanel>(application->player, true, false));
 }

@@ -122,6 +122,6 @@ void MItemRendererClubChatMessage::showSender() {
     const auto line = data<ClubChatMessage>();
     if (!line || !line->player) return;
     const bool isMember = ClubDatabase::isPlayerInOurClub(line->fid);
-    LogicClass::mainClass->showClubMemberPanel(
+    screens().showClubMemberPanel(
         make<ClubMemberPanel>(line->player, isMember, isMember && ClubDatabase::amILeaderInMyClan()));
 }

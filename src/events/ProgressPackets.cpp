@@ -45,7 +45,7 @@ void packetID_67_Geldi(LogicClass&, LogicClass::Body& body) {
     const int kind = body.readByte();
     if (kind == experience) readExperience(body);
     if (kind == newLevel)
-        LogicClass::mainClass->makeLevelUpPanelVisible(
+        screens().makeLevelUpPanelVisible(
             std::to_string(OurPlayer::us.level),
             Tools::getThousandNumberedString(body.readInt()) + " " + Storage::getValue("Gold"));
 }
@@ -55,9 +55,9 @@ void arrived_packetCodeLeaderboard(LogicClass&, LogicClass::Body& body) {
     const auto players = fields::list(body.readShort(), [&] { return readRichPlayer(body); });
     LogicClass::leaderboardPlayers = std::make_shared<std::vector<LogicClass::PlayerRecord>>(players);
     if (Start::isPisti)
-        LogicClass::mainClass->makeLeaderboardPanelVisible(LogicClass::leaderboardPlayers, true);
+        screens().makeLeaderboardPanelVisible(LogicClass::leaderboardPlayers, true);
     else
-        LogicClass::mainClass->refreshClubLeaderboardGoldData();
+        screens().refreshClubLeaderboardGoldData();
 }
 
 void arrived_packetCodeDailyQuest(LogicClass&, LogicClass::Body& body) {
@@ -69,6 +69,6 @@ void arrived_packetCodeDailyQuest(LogicClass&, LogicClass::Body& body) {
     OurPlayer::dailyPlayAmount = played;
     OurPlayer::dailyRewarded = rewarded;
     OurPlayer::dailyQuestsEndMillis = Tools::getTimeInMillis() + millisLeft;
-    LogicClass::mainClass->makeDailyRewardPanelRefreshIfVisible();
-    LogicClass::mainClass->refreshDailyTopPanelCompletedGameAmount();
+    screens().makeDailyRewardPanelRefreshIfVisible();
+    screens().refreshDailyTopPanelCompletedGameAmount();
 }

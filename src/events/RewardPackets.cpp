@@ -40,16 +40,16 @@ void arrived_packetCodeChest(LogicClass&, Body& body) {
     const int kind = body.readByte();
     if (kind != state && kind != opened) return;
     const int chest = body.readByte();
-    if (kind == opened) return LogicClass::mainClass->makeTreasureOpenPanelVisible(chest, body.readInt());
+    if (kind == opened) return screens().makeTreasureOpenPanelVisible(chest, body.readInt());
     TreasureRoomPanel::running = {chest, body.readDouble(), Tools::getTimeInMillis()};
-    LogicClass::mainClass->makeTreasureRoomPanelVisible(true);
+    screens().makeTreasureRoomPanelVisible(true);
 }
 
 void arrived_packetCodeLevelProgressData(LogicClass&, Body& body) {
     const bool hasList = body.readByte() == 1;
     LevelProgressPanel::rewards =
         hasList ? fields::list(body.readShort(), [&] { return readLevelReward(body); }) : LevelRewards{};
-    if (hasList) LogicClass::mainClass->refreshLevelProgressPanel();
+    if (hasList) screens().refreshLevelProgressPanel();
 }
 
 void arrived_packetCodeLoginRewardEvent(LogicClass&, Body& body) {

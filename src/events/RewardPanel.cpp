@@ -51,6 +51,6 @@ Ref<MButton> RewardPanel::addWayOut(const Rectangle& place, const engine::Textur
     button->setPictures(up, down);
     button->setName("close");
     button->moveTo(place.corner());
-    button->on(Event::triggered, this, [leave = std::move(leave)] { leave(*LogicClass::mainClass); });
+    button->on(Event::triggered, this, [leave = std::move(leave)] { leave(screens()); });
     return button;
 }

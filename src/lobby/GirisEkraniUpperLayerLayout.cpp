@@ -173,8 +173,7 @@ void GirisEkraniUpperLayer::placeParts() {
     gold->setX(coin.x - nearer);
     plusButton->setX(plus.x - nearer);
     pointLabel.moveTo(goldField.left - nearer, goldField.middle);
-    if (LogicClass::mainClass)
-        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
+    if (LogicClass::mainClass) screens().panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
 }
 
 void GirisEkraniUpperLayer::addClubAmblem() {
@@ -206,7 +205,7 @@ double GirisEkraniUpperLayer::endOfShortcuts() const {
 
 void GirisEkraniUpperLayer::shortcutsMoved() {
     if (!leftSide) return;
-    const auto topBar = LogicClass::mainClass ? LogicClass::mainClass->getUstBilgiEkrani() : nullptr;
+    const auto topBar = LogicClass::mainClass ? screens().getUstBilgiEkrani() : nullptr;
     const double taken = topBar ? topBar->shortcutsEnd() + afterShortcuts - frame.x : 0;
     leftSide->setX(std::clamp(taken, 0.0, furthestAside()));
     if (clubAmblem) placeClubAmblem();

@@ -50,7 +50,7 @@ void KeywordSaloonPanelS::initialize() {
     close->setPictures(Assets::close_up, Assets::close_down);
     close->setName("close");
     close->moveTo(closePlace.corner());
-    close->on(Event::triggered, this, [] { LogicClass::mainClass->removeKeywordSaloonPanel(); });
+    close->on(Event::triggered, this, [] { screens().removeKeywordSaloonPanel(); });
     finish(dialogSize.height);
 }
 
@@ -97,7 +97,7 @@ void KeywordSaloonPanelS::joinButton_click() {
     if (Tools::getTimeInMillis() - lastRequestTime <= pauseMillis) return;
     const std::string code = codeInput->text();
     if (engine::lengthInUnits(code) < shortestCode)
-        return LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("ShortCode"));
+        return screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("ShortCode"));
     lastRequestTime = Tools::getTimeInMillis();
     Packet request = requestFor(Wish::join);
     request.putUTFStringWithShortInformer(code);

@@ -52,8 +52,7 @@ const Stake stakes[] = {{C::quick_game_1_gold_amount, Assets::goldPile1, 112},
 bool canAfford(std::size_t tier) { return OurPlayer::us.point >= stakes[tier].amount; }
 
 void notify(const char* key, double amount) {
-    LogicClass::mainClass->makeNotificationZoneVisible(
-        Storage::fill(key, {Tools::getThousandNumberedString(amount)}));
+    screens().makeNotificationZoneVisible(Storage::fill(key, {Tools::getThousandNumberedString(amount)}));
 }
 
 bool mayChooseBots() {

@@ -51,7 +51,7 @@ bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameB
 
 /** What we know already shows at once; the answer renews it. */
 void openRanking() {
-    LogicClass::mainClass->makeLeaderboardPanelVisible(LogicClass::leaderboardPlayers);
+    screens().makeLeaderboardPanelVisible(LogicClass::leaderboardPlayers);
     Start::logicClass->requestLeaderboard();
     PersistentData::reportUse(Usage::leaderboardClickAmount);
 }

@@ -61,7 +61,7 @@ void MButtonSaloon::showUserAmount(int amount) {
 }
 
 void MButtonSaloon::clicked() {
-    if (const auto lobby = LogicClass::mainClass->getGirisEkrani()) {
+    if (const auto lobby = screens().getGirisEkrani()) {
         lobby->selectedSaloonID = saloon.index;
         lobby->girisTalebiIlet();
     }

@@ -25,12 +25,12 @@ void QuickGamePanelS::createButton_click() {
     isSearching = true;
     showWaiting();
     Start::logicClass->sendPacketToHost(request);
-    LogicClass::mainClass->panels().tell(&GirisEkraniS::startAnimationsNowQuickGameButton);
+    screens().panels().tell(&GirisEkraniS::startAnimationsNowQuickGameButton);
     OurPlayer::waitingToJoinQuickGame = true;
     if (minimizeWhenClickedSearch) setVisible(false);
 }
 
 void QuickGamePanelS::ekraniKapat() {
     endQuickGameSearch();
-    LogicClass::mainClass->removeQuickGamePanel();
+    screens().removeQuickGamePanel();
 }

@@ -9,7 +9,7 @@
 #include "ui/screens/PanelSlots.h"
 
 namespace {
-const OfOneAccount search([] { LogicClass::mainClass->removeQuickGamePanel(); });
+const OfOneAccount search([] { screens().removeQuickGamePanel(); });
 }
 
 void MainClassS::makeQuickGamePanelVisible(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel) {

@@ -17,7 +17,7 @@ LogoutOptionsSlotS::LogoutOptionsSlotS() : OptionsSlot(rowHeight) {}
 void LogoutOptionsSlotS::initialize() {
     addLine();
     button = add(make<MButtonBlue>(buttonSize.width, buttonSize.height));
-    button->on(Event::triggered, this, [] { LogicClass::mainClass->makeDoYouWantToLogoutPanelVisible(); });
+    button->on(Event::triggered, this, [] { screens().makeDoYouWantToLogoutPanelVisible(); });
     updateText();
 }
 

@@ -41,6 +41,6 @@ void UstPanelMenuS::iconButtonLanguage_clicked() {
     PersistentData::languageChangeInProgress = true;
     Start::dispatchResizeEvent();
     PersistentData::languageChangeInProgress = false;
-    LogicClass::mainClass->languageChangeReaddMainScreens();
+    screens().languageChangeReaddMainScreens();
     C::tellServerLanguageCode();
 }

@@ -42,7 +42,7 @@ auto findPage(Page page) {
 UstPanelS::UstPanelS() { on(Event::touched, this, &UstPanelS::raiseWhenPressed); }
 
 void UstPanelS::raiseWhenPressed(Event& touch) {
-    LogicClass::mainClass->makeComponentForemostIfTouchIsInBeganState(touch, this);
+    screens().makeComponentForemostIfTouchIsInBeganState(touch, this);
 }
 
 void UstPanelS::addMenu(const Ref<UstPanelMenuS>& page) {
@@ -60,7 +60,7 @@ void UstPanelS::resizeNow() {
 
 void UstPanelS::openPanel() {
     setVisible(true);
-    LogicClass::mainClass->makeForemostComponent(this);
+    screens().makeForemostComponent(this);
 }
 void UstPanelS::closePanel() {
     setVisible(false);

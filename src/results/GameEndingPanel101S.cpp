@@ -21,9 +21,9 @@ int bandOf(int result) {
 
 }  // namespace
 
-void GameEndingPanel101S::close() { LogicClass::mainClass->removeGameEndingPanel101(); }
+void GameEndingPanel101S::close() { screens().removeGameEndingPanel101(); }
 
-void GameEndingPanel101S::playerClosed() { LogicClass::mainClass->offerRewardsAfterGame(ending.isQuickGame); }
+void GameEndingPanel101S::playerClosed() { screens().offerRewardsAfterGame(ending.isQuickGame); }
 
 void GameEndingPanel101S::initialize() {
     ResultPanel::initialize();

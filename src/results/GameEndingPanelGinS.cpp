@@ -237,4 +237,4 @@ void GameEndingPanelGinS::showWhatGameBrought() {
     }
 }
 
-void GameEndingPanelGinS::close() { LogicClass::mainClass->removeGameEndingPanelGin(); }
+void GameEndingPanelGinS::close() { screens().removeGameEndingPanelGin(); }

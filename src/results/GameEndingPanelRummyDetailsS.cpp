@@ -91,4 +91,4 @@ void GameEndingPanelRummyDetailsS::addCards(const std::vector<Card>& cards, doub
     }
 }
 
-void GameEndingPanelRummyDetailsS::close() { LogicClass::mainClass->removeGameEndingPanelRummyDetails(); }
+void GameEndingPanelRummyDetailsS::close() { screens().removeGameEndingPanelRummyDetails(); }

@@ -185,9 +185,8 @@ Ref<Control> GameEndingPanelRummyS::roundRow(int round) {
     details->setPictures(Assets::next_up, Assets::next_down);
     details->setAlphaBackground(detailsAlpha);
     details->moveTo({end + detailsInRow.x, detailsInRow.y});
-    details->on(Event::triggered, this, [this, round] {
-        LogicClass::mainClass->makeGameEndingPanelRummyDetailsVisible(round, ending);
-    });
+    details->on(Event::triggered, this,
+                [this, round] { screens().makeGameEndingPanelRummyDetailsVisible(round, ending); });
     return row;
 }
 
@@ -238,8 +237,6 @@ void GameEndingPanelRummyS::addLevel(double top) {
     levelProgress->moveTo(inWholeUnits(Point{left + columnWidth / 2 + levelRight - levelBarMiddle, top}));
 }
 
-void GameEndingPanelRummyS::close() { LogicClass::mainClass->removeGameEndingPanelRummy(); }
+void GameEndingPanelRummyS::close() { screens().removeGameEndingPanelRummy(); }
 
-void GameEndingPanelRummyS::playerClosed() {
-    LogicClass::mainClass->offerRewardsAfterGame(ending.isQuickGame);
-}
+void GameEndingPanelRummyS::playerClosed() { screens().offerRewardsAfterGame(ending.isQuickGame); }

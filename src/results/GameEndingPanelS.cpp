@@ -34,7 +34,7 @@ bool GameEndingPanelS::isWinningSeat(int seat) const {
     return isFinishedByMove() && hasWon(seat, ending.clientSeat, ending.isTeamGame, ending.earnings);
 }
 
-void GameEndingPanelS::close() { LogicClass::mainClass->removeGameEndingPanel(); }
+void GameEndingPanelS::close() { screens().removeGameEndingPanel(); }
 
 void GameEndingPanelS::initialize() {
     ResultPanel::initialize();

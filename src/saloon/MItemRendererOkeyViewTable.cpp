@@ -209,5 +209,5 @@ void MItemRendererOkeyViewTable::oynaClickTiklandi(int seat) {
 
 void MItemRendererOkeyViewTable::highlightButtonClickTiklandi(int seat) {
     const auto player = table && seat >= 0 ? table->arrayPlayers[seat] : nullptr;
-    if (player) LogicClass::mainClass->kisiBilgiEkraniniGoster(player);
+    if (player) screens().kisiBilgiEkraniniGoster(player);
 }

@@ -110,4 +110,4 @@ void MasaAcmaEkraniOkeyS::okayButton_clicked() {
     ekraniKapat();
 }
 
-void MasaAcmaEkraniOkeyS::ekraniKapat() { LogicClass::mainClass->removeMasaAcmaEkraniOkey(); }
+void MasaAcmaEkraniOkeyS::ekraniKapat() { screens().removeMasaAcmaEkraniOkey(); }

@@ -8,9 +8,7 @@
 
 namespace {
 
-void warn(const char* key) {
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
-}
+void warn(const char* key) { screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key)); }
 
 std::string withGold(const char* key, int gold) {
     return Storage::fill(key, {engine::Tools::getThousandNumberedString(gold)});
@@ -48,10 +46,9 @@ void packetID_38_Geldi(LogicClass&, LogicClass::Body&) { warn("JoinSpam"); }
 void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(LogicClass&, LogicClass::Body& body) {
     const bool wantedToSit = body.readBoolean();
     const int gold = body.readInt();
-    LogicClass::mainClass->makeNotificationZoneVisible(
-        withGold(wantedToSit ? "NoGoldSit" : "NoGoldOpen", gold));
+    screens().makeNotificationZoneVisible(withGold(wantedToSit ? "NoGoldSit" : "NoGoldOpen", gold));
 }
 
 void arrived_packetCodeYouCannotEnterATableLowGold(LogicClass&, LogicClass::Body& body) {
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(withGold("NoGoldEnterTable", body.readInt()));
+    screens().uyariMesajiEkraninaYazVeOneGetir(withGold("NoGoldEnterTable", body.readInt()));
 }

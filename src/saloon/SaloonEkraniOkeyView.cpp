@@ -110,7 +110,7 @@ void SaloonEkraniOkeyView::tableInviteArrived(int id) {
     // A host whom we don't know can't be on our blocked list either.
     const auto host = table->arrayPlayers[table->hostSeatID];
     if (host && BlockedPlayerChangeNotifier::getBlockStateWithFID(host->facebookID)) return;
-    LogicClass::mainClass->addATableInviteViewPanel(table);
+    screens().addATableInviteViewPanel(table);
 }
 
 void SaloonEkraniOkeyView::kisiYazisiniGuncelle() {
@@ -129,12 +129,12 @@ void SaloonEkraniOkeyView::returnButton_clicked() {
 }
 
 void SaloonEkraniOkeyView::newTableButton_clicked() {
-    LogicClass::mainClass->makeMasaAcmaEkraniOkeyVisible();
+    screens().makeMasaAcmaEkraniOkeyVisible();
     PersistentData::reportUse(Usage::newTableClickAmount);
 }
 
 void SaloonEkraniOkeyView::playersListRowSelected(Event& event) {
     const auto* row = event.from<MItemRendererBase>();
     const auto player = row ? row->data<Player>() : nullptr;
-    if (player) LogicClass::mainClass->kisiBilgiEkraniniGoster(player);
+    if (player) screens().kisiBilgiEkraniniGoster(player);
 }

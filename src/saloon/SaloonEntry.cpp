@@ -55,14 +55,13 @@ void packetID_6_Geldi(LogicClass&, LogicClass::Body& body) {
     OurPlayer::goldAmountMax = entry.highestStake;
     OurPlayer::goldSliderSliceAmount = entry.stakeSteps;
 
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
-    LogicClass::mainClass->panels().tell(
-        &UstBilgiEkraniS::changeSaloonNameTitleTo,
-        inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
+    screens().panels().tell(&SaloonEkraniS::yeniSalonaGiriliyor);
+    screens().panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo,
+                            inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
 
     // From a private quick game's saloon players go straight to their table.
-    if (!entry.isPrivateQuickGame) LogicClass::mainClass->panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
+    if (!entry.isPrivateQuickGame) screens().panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
     if (!Start::isPisti && entry.isPrivateQuickGame) return;
-    LogicClass::mainClass->saklaGirisEkrani();
-    LogicClass::mainClass->gosterSaloonEkrani();
+    screens().saklaGirisEkrani();
+    screens().gosterSaloonEkrani();
 }

@@ -15,12 +15,12 @@ namespace {
 
 void tellInvitations(void (MasaDavetAlaniS::*event)(const LogicClass::PlayerRecord&),
                      const LogicClass::PlayerRecord& player) {
-    if (const auto invitations = LogicClass::mainClass->getMasaDavetEkrani()) (*invitations.*event)(player);
+    if (const auto invitations = screens().getMasaDavetEkrani()) (*invitations.*event)(player);
 }
 
 void arrive(const LogicClass::PlayerRecord& player) {
     OurPlayer::playersOfSaloon.push_back(player);
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::playerGeldi, player);
+    screens().panels().tell(&SaloonEkraniS::playerGeldi, player);
     tellInvitations(&MasaDavetAlaniS::playerSalonaGeldi, player);
 }
 
@@ -44,9 +44,9 @@ void packetID_3_Geldi(LogicClass& session, LogicClass::Body& body) {
     const auto players =
         fields::list(body.readInt(), [&] { return session.readPlayerFromPacket(body, true); });
 
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGeldi);
+    screens().panels().tell(&SaloonEkraniS::fullClientListUpdateGeldi);
     for (const auto& player : players) arrive(player);
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::fullClientListUpdateGonderimiTamamlandi);
+    screens().panels().tell(&SaloonEkraniS::fullClientListUpdateGonderimiTamamlandi);
 }
 
 void packetID_4_Geldi(LogicClass& session, LogicClass::Body& body) {
@@ -60,7 +60,7 @@ void packetID_5_Geldi(LogicClass&, LogicClass::Body& body) {
     if (!OurPlayer::isOurSaloon(saloon)) return;
     const auto player = OurPlayer::playerLeftSaloon(index);
     if (!player) return;
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::playerCikti, player);
+    screens().panels().tell(&SaloonEkraniS::playerCikti, player);
     tellInvitations(&MasaDavetAlaniS::playerSalondanCikti, player);
 }
 
@@ -75,7 +75,7 @@ void packetID_27_Geldi(LogicClass&, LogicClass::Body& body) {
     const auto player = OurPlayer::isOurSaloon(saloon) ? OurPlayer::playerOfSaloon(index) : nullptr;
     if (!player) return;
     player->inGame = inGame == 1;
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::aPlayerGotNewStatus, player);
+    screens().panels().tell(&SaloonEkraniS::aPlayerGotNewStatus, player);
     tellInvitations(&MasaDavetAlaniS::aPlayerGotNewStatus, player);
 }
 
@@ -85,10 +85,10 @@ void packetID_8_Geldi(LogicClass&, LogicClass::Body& body) {
         OurPlayer::activeSaloonName.clear();
         OurPlayer::activeSaloonNameEn.clear();
 
-        LogicClass::mainClass->panels().tell(&SaloonEkraniS::leavingThisSaloon);
-        LogicClass::mainClass->saklaSaloonEkrani();
-        LogicClass::mainClass->gosterGirisEkrani();
-        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, "");
+        screens().panels().tell(&SaloonEkraniS::leavingThisSaloon);
+        screens().saklaSaloonEkrani();
+        screens().gosterGirisEkrani();
+        screens().panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo, "");
     }
     RatingPrompt::saloonLeft();
 }

@@ -12,8 +12,7 @@
 
 void SaloonEkraniS::askForSeat(const Table& table, int seat) {
     // The server decides; it also lets players change their table.
-    if (OurPlayer::IsInTable())
-        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("AlreIn"));
+    if (OurPlayer::IsInTable()) screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("AlreIn"));
     Packet request(C::packetCodeIWantToSitThatTable);
     request.putInt(table.saloonID);
     request.putInt(table.tableID);
@@ -25,7 +24,7 @@ void SaloonEkraniS::inviteToOurTable(const Player& player) {
     Table& table = *OurPlayer::activeTable;
     // They would find no chair. A box would cover the game that begins now.
     if (table.getCurrentPlayerAmount() == table.playerAmount)
-        return LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("InvFull"));
+        return screens().makeNotificationZoneVisible(Storage::getValue("InvFull"));
     table.invitedAccounts.insert(player.facebookID);
     if (BlockedPlayerChangeNotifier::getBlockStateWithFID(player.facebookID)) return;
     Packet request(C::packetCodeInvitePlayerToTable);

@@ -58,5 +58,5 @@ void TableInviteViewPanelS::updateTable(const TableRecord& news) {
 }
 
 void TableInviteViewPanelS::leave() {
-    LogicClass::mainClass->removeATableInviteViewPanel(Ref<TableInviteViewPanelS>(this));
+    screens().removeATableInviteViewPanel(Ref<TableInviteViewPanelS>(this));
 }

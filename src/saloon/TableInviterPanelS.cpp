@@ -45,7 +45,7 @@ void TableInviterPanelS::initialize() {
                                               [this](const PlayerRecord& player) { invitePlayer(player); }));
     });
     playersList->setCollection(guests.players);
-    addCloseButton([] { LogicClass::mainClass->removeTableInviterPanel(); });
+    addCloseButton([] { screens().removeTableInviterPanel(); });
     resetPlayers();
 }
 

@@ -68,7 +68,7 @@ std::shared_ptr<Table> readTable(Body& body, int saloon) {
 
 void takeOver(const std::shared_ptr<Table>& table) {
     OurPlayer::tableOfSaloonChanged(table);
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::masaBilgisiGeldi, table);
+    screens().panels().tell(&SaloonEkraniS::masaBilgisiGeldi, table);
 }
 
 }  // namespace
@@ -87,7 +87,7 @@ void packetID_11_Geldi(LogicClass&, LogicClass::Body& body) {
         return readTable(body, saloon);
     });
 
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::fullTableListUpdateGeldi);
+    screens().panels().tell(&SaloonEkraniS::fullTableListUpdateGeldi);
     for (const auto& table : tables) takeOver(table);
 }
 
@@ -98,7 +98,7 @@ void packetID_22_Geldi(LogicClass&, LogicClass::Body& body) {
     const auto table = OurPlayer::tableOfSaloon(id);
     if (!table) return;
     table->saveObtainedNameFromServer(id, name);
-    LogicClass::mainClass->panels().tell(&SaloonEkraniS::newTableNameObtained, table);
+    screens().panels().tell(&SaloonEkraniS::newTableNameObtained, table);
 }
 
 void packetID_41_Geldi(LogicClass&, LogicClass::Body& body) {
@@ -123,5 +123,5 @@ void packetID_41_Geldi(LogicClass&, LogicClass::Body& body) {
 void packetID_47_Geldi(LogicClass&, LogicClass::Body& body) {
     const int saloon = body.readInt(), table = body.readInt();
     if (OurPlayer::isOurSaloon(saloon) && C::is_inviting_players_enabled && C::isInviteEnabled)
-        LogicClass::mainClass->panels().tell(&SaloonEkraniS::tableInviteArrived, table);
+        screens().panels().tell(&SaloonEkraniS::tableInviteArrived, table);
 }

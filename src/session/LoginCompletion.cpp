@@ -69,7 +69,7 @@ void adviseGuestToGiveEmail() {
     if (isReachable || OurPlayer::us.win <= winsWithoutEmail) return;
     if (PersistentData::getGuestEmailWarningGiven() == 1) return;
     PersistentData::setGuestEmailWarningGiven(true);
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Guest01"));
+    screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Guest01"));
 }
 
 }  // namespace

@@ -71,7 +71,7 @@ void C::tellWaitingChanges() {
 
 void C::changeIsTableChatEnabled(bool enabled, bool tellServer) {
     isTableChatEnabled = enabled;
-    if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
+    if (LogicClass::mainClass) screens().refreshMenuPage();
     if (Start::logicClass)
         Start::logicClass->aPlayerChangedTableChatEnabled(OurPlayer::us.playerIndex, enabled);
     if (tellServer) tellLater(tableChat, switchDelay, &C::updateServerCallForIsTableChatEnabled);
@@ -82,7 +82,7 @@ void C::updateServerCallForIsTableChatEnabled() {
 
 void C::changeIsInviteEnabled(bool enabled, bool tellServer) {
     isInviteEnabled = enabled;
-    if (LogicClass::mainClass) LogicClass::mainClass->refreshMenuPage();
+    if (LogicClass::mainClass) screens().refreshMenuPage();
     if (tellServer) tellLater(invitations, switchDelay, &C::updateServerCallForIsInviteEnabled);
 }
 void C::updateServerCallForIsInviteEnabled() {

@@ -47,9 +47,9 @@ void RatingPrompt::saloonLeft() {
     if (!isGoodMoment(now)) return;
 
     if (Start::isOkey || Start::is101)
-        LogicClass::mainClass->makeDoYouLikeTheAppPanelVisible();
+        screens().makeDoYouLikeTheAppPanelVisible();
     else
-        LogicClass::mainClass->makeDoYouWantToRatePanelVisible();
+        screens().makeDoYouWantToRatePanelVisible();
     PersistentData::setRated(true);
     checkedIfSentToServerRateAnswerHowManyTimes = 0;
 }

@@ -22,7 +22,7 @@ void openStorePage() {
 
 void requestAccountDeletion() {
     if (OurPlayer::us.win >= C::deleting_account_game_over_win_gives_error) return;
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("DeleteInprogress"));
+    screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("DeleteInprogress"));
     Packet packet(C::packetCodeDeleteAccount);
     packet.putUTFStringWithShortInformer("deletenow");
     Start::logicClass->sendPacketToHost(packet);

@@ -64,11 +64,10 @@ bool isMeantForUs(const std::string& key) {
 }
 
 void tellScreens(const std::string& key) {
-    MainClassS* screens = LogicClass::mainClass;
-    if (!screens) return;
-    if (key == "15" && !C::treasure_event_enabled) screens->removeTreasureButton();
-    if (key == "29" && C::club_system_enabled_with_entrance_level < 0) screens->removeClubsButton();
-    if (key == "modernCards") screens->updateStateDependentButtons();
+    if (!LogicClass::mainClass) return;
+    if (key == "15" && !C::treasure_event_enabled) screens().removeTreasureButton();
+    if (key == "29" && C::club_system_enabled_with_entrance_level < 0) screens().removeClubsButton();
+    if (key == "modernCards") screens().updateStateDependentButtons();
 }
 
 }  // namespace

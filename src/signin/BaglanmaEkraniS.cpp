@@ -27,7 +27,7 @@ void BaglanmaEkraniS::initialize() {
     INSTANCE = this;
     // A server close by answers the login before the lobby's pictures could be read.
     on(Event::touched, this, [this](const Event& event) {
-        if (event.touch(this, TouchPhase::began)) LogicClass::mainClass->readGirisEkraniAhead();
+        if (event.touch(this, TouchPhase::began)) screens().readGirisEkraniAhead();
     });
     stage()->on(Event::resize, this, &BaglanmaEkraniS::resizeNow);
     resizeNow();
@@ -36,7 +36,7 @@ void BaglanmaEkraniS::initialize() {
 void BaglanmaEkraniS::resizeNow() {
     if (Start::isHorizontalNewUI) {
         moveTo({Start::paddingWidth, Start::paddingHeight});
-        LogicClass::mainClass->makeScreenBottomBlackMakerVisible();
+        screens().makeScreenBottomBlackMakerVisible();
     }
     view->resizeNow();
     refreshView();
@@ -48,15 +48,14 @@ void BaglanmaEkraniS::addNewLine(const std::string& text) {
     textLinesToAdd.push_back(text);
     while (textLinesToAdd.size() > mostLines) textLinesToAdd.pop_front();
     triggerRefreshView();
-    if (Start::isHorizontalNewUI && LogicClass::mainClass)
-        LogicClass::mainClass->makeLoginNotificationZoneVisible(text);
+    if (Start::isHorizontalNewUI && LogicClass::mainClass) screens().makeLoginNotificationZoneVisible(text);
 }
 
 void BaglanmaEkraniS::clearAllLines() {
     textLinesCleanAll = true;
     textLinesToAdd.clear();
     triggerRefreshView();
-    if (LogicClass::mainClass) LogicClass::mainClass->removeLoginNotificationZone();
+    if (LogicClass::mainClass) screens().removeLoginNotificationZone();
 }
 
 void BaglanmaEkraniS::updateStateDependentButtons() {
@@ -128,6 +127,6 @@ void BaglanmaEkraniS::emailLoginButton_click() {
     view->email()->open();
 }
 
-void BaglanmaEkraniS::optionsButton_clicked() { LogicClass::mainClass->getUstPanel()->openPanel(); }
+void BaglanmaEkraniS::optionsButton_clicked() { screens().getUstPanel()->openPanel(); }
 
 void BaglanmaEkraniS::requestPasswordResetFromServer() { view->email()->requestPasswordResetFromServer(); }

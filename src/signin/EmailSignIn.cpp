@@ -15,9 +15,7 @@ using Topic = AccountQuestion::Topic;
 constexpr double pauseBeforeCheck = 2'000, pauseBeforeReset = 1'000;  // milliseconds
 constexpr auto shortestPassword = 4;                                  // letters
 
-void warn(const char* key) {
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
-}
+void warn(const char* key) { screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key)); }
 
 auto lettersIn(const std::string& text) {
     return std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
@@ -85,9 +83,7 @@ void EmailSignIn::passwordPanelCloseClick() {
     contentHolderPasswordEntering->setVisible(false);
 }
 
-void EmailSignIn::passwordForgetButton_clicked() {
-    LogicClass::mainClass->makeDoYouWantNewPasswordPanelVisible();
-}
+void EmailSignIn::passwordForgetButton_clicked() { screens().makeDoYouWantNewPasswordPanelVisible(); }
 
 // ---- What the server says about the account
 

@@ -55,7 +55,7 @@ void packetID_54_Geldi(LogicClass&, LogicClass::Body& body) {
 
 void packetID_53_Geldi(LogicClass& session, LogicClass::Body& body) {
     const auto warn = [](const char* key) {
-        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
+        screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(key));
     };
     switch (const int result = body.readByte()) {
         case ArkadasListesi::friendErrorRequestReplyFailed:

@@ -29,7 +29,7 @@ void FriendshipChangeNotifier::friendsRequestsArrived(const ArkadasRecords& frie
 }
 
 void FriendshipChangeNotifier::showShortcutButton() {
-    const auto topBar = LogicClass::mainClass->panels().get<UstBilgiEkraniS>();
+    const auto topBar = screens().panels().get<UstBilgiEkraniS>();
     if (shortcutButton || !topBar) return;
     const Size size = Start::isPisti ? pistiShortcut : landscapeShortcut;
     const auto& picture = Start::isPisti ? Assets::addressbook01 : Assets::Button_FriendRequest_Up;
@@ -43,7 +43,7 @@ void FriendshipChangeNotifier::showShortcutButton() {
 
 void FriendshipChangeNotifier::makeShortcutButtonRemoved() {
     if (!shortcutButton) return;
-    LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::removeShortcutSymbol, shortcutButton);
+    screens().panels().tell(&UstBilgiEkraniS::removeShortcutSymbol, shortcutButton);
     std::exchange(shortcutButton, nullptr)->dispose();
 }
 

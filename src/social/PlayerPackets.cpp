@@ -159,7 +159,7 @@ void packetID_25_Geldi(LogicClass&, LogicClass::Body& body) {
     });
 
     C::kisiBilgiEkraniInfoObjectUpdate(player, statistics);
-    if (const auto profile = LogicClass::mainClass->getKisiBilgiEkrani()) profile->playerStatsArrived(player);
+    if (const auto profile = screens().getKisiBilgiEkrani()) profile->playerStatsArrived(player);
 }
 
 void packetID_57_Geldi(LogicClass&, LogicClass::Body& body) {
@@ -177,7 +177,7 @@ void packetID_57_Geldi(LogicClass&, LogicClass::Body& body) {
         OurPlayer::us.isVIP = isElite;
         OurPlayer::us.isSHIELD = isShielded;
         OurPlayer::us.isBOOST = isBoosted;
-        LogicClass::mainClass->refreshShop();
+        screens().refreshShop();
     }
     changeRecords(player, [&](Player& record) {
         record.isVIP = isElite;

@@ -81,7 +81,7 @@ void SikayetEkraniS::gonderClick() {
     complaint.putUTFStringWithShortInformer(reported->facebookID);
     complaint.putUTFStringWithShortInformer(text);
     Start::logicClass->sendPacketToHost(complaint);
-    LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Complaint03"));
+    screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("Complaint03"));
 }
 
-void SikayetEkraniS::ekraniKapat() { LogicClass::mainClass->saklaSikayetEkrani(); }
+void SikayetEkraniS::ekraniKapat() { screens().saklaSikayetEkrani(); }

@@ -75,8 +75,8 @@ void GameStartAnimationPanel::refreshNow() {
         showNumber(seconds);
     else if (currentImage)
         currentImage->dispose();
-    if (seconds == lastSecondOfResults) LogicClass::mainClass->makeTournamentResultsPanelInvisible();
-    LogicClass::mainClass->tellResultsOfNextGame(seconds);
+    if (seconds == lastSecondOfResults) screens().makeTournamentResultsPanelInvisible();
+    screens().tellResultsOfNextGame(seconds);
     if (seconds < -1) endCountdown();
 }
 
@@ -111,7 +111,7 @@ void GameStartAnimationPanel::showNumber(int seconds) {
 void GameStartAnimationPanel::removeAnimation() {
     isAutoStartTicking = false;
     tick.cancel();
-    LogicClass::mainClass->tellResultsOfNextGame(0);
+    screens().tellResultsOfNextGame(0);
 }
 
 void GameStartAnimationPanel::showStatus(const char* key) {

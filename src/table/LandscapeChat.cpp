@@ -48,8 +48,7 @@ void LandscapeChat::addPreparedMessages() {
         preparedMessages.push_back({code, button});
     }
     textButtonDisable = addButton(make<MButtonRed>(preparedSize.width, preparedSize.height));
-    textButtonDisable->on(Event::triggered, this,
-                          [] { LogicClass::mainClass->makeDoYouWantToDisableChatPanelVisible(); });
+    textButtonDisable->on(Event::triggered, this, [] { screens().makeDoYouWantToDisableChatPanelVisible(); });
 }
 
 void LandscapeChat::addEmojiButton() {

@@ -141,22 +141,21 @@ void MasaChatAlaniS::clearTextInput() {
 
 void MasaChatAlaniS::makeVisible() {
     setVisible(true);
-    if (Start::isHorizontalNewUI && LogicClass::mainClass)
-        LogicClass::mainClass->makeUstBilgiEkraniInvisible();
+    if (Start::isHorizontalNewUI && LogicClass::mainClass) screens().makeUstBilgiEkraniInvisible();
 }
 
 void MasaChatAlaniS::makeInvisible() {
     setVisible(false);
     if (view) view->closed();
     // The table is built before there is a session.
-    if (Start::isHorizontalNewUI && LogicClass::mainClass) LogicClass::mainClass->makeUstBilgiEkraniVisible();
+    if (Start::isHorizontalNewUI && LogicClass::mainClass) screens().makeUstBilgiEkraniVisible();
 }
 
 void MasaChatAlaniS::mouse_click(Event& press) {
     const Point place = press.as<Point>();
     if (!isVisible() || place.x <= width() * edgeTolerance) return;
     // First: closed, it shows the shortcuts again, in wide windows under this very press.
-    if (const auto table = LogicClass::mainClass->getMasaEkrani()) table->closedByPress(place);
+    if (const auto table = screens().getMasaEkrani()) table->closedByPress(place);
     makeInvisible();
 }
 

@@ -58,8 +58,7 @@ void MasaEkraniS::markOurLink() {
 
 void MasaEkraniS::changeVisibility(bool visible) {
     MainScreen::changeVisibility(visible);
-    if (LogicClass::mainClass)
-        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
+    if (LogicClass::mainClass) screens().panels().tell(&UstBilgiEkraniS::refreshPositionOfSymbols);
     if (!visible) makeWay();
 }
 

@@ -71,7 +71,7 @@ public:
     /** The zone of our table, where that game is played; else nothing. */
     template <class Zone>
     static Ref<Zone> zoneAs() {
-        const auto screen = LogicClass::mainClass->getMasaEkrani();
+        const auto screen = screens().getMasaEkrani();
         return screen ? screen->zone().template as<Zone>() : Ref<Zone>{};
     }
 

@@ -18,7 +18,7 @@ class GameEndingPanelRummyS;
 
 namespace {
 bool isResultOpen() {
-    const PanelSlots& panels = LogicClass::mainClass->panels();
+    const PanelSlots& panels = screens().panels();
     return panels.isShowing<GameEndingPanelS>() || panels.isShowing<GameEndingPanel101S>() ||
            panels.isShowing<GameEndingPanelGinS>() || panels.isShowing<GameEndingPanelRummyS>();
 }
@@ -33,7 +33,7 @@ void LandscapeTableZone::addTournamentButton() {
     tournamentButton =
         CornerButtons::addSquareButton(*this, {}, Assets::tournament_up, Assets::tournament_down);
     tournamentButton->on(Event::triggered, this,
-                         [] { LogicClass::mainClass->makeCurrentTournamentResultsPanelVisible(); });
+                         [] { screens().makeCurrentTournamentResultsPanelVisible(); });
 }
 
 void LandscapeTableZone::changeMiddleText(bool delayed) {
@@ -84,11 +84,11 @@ void LandscapeTableZone::arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool i
     gameStartAnimationPanel->startAnimationsNow(static_cast<int>(seconds), true);
     // It would lie over how the last game ended, of which the players still read.
     if (!gameStartAnimationPanel->isHeldBack() && !isResultOpen())
-        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameStart"));
+        screens().makeNotificationZoneVisible(Storage::getValue("GameStart"));
 }
 
 void LandscapeTableZone::tournamentStatusPanelRefreshed() {
-    tournamentButton->setVisible(LogicClass::mainClass->isTournamentResultsPanelShowingOurTablesTournament());
+    tournamentButton->setVisible(screens().isTournamentResultsPanelShowingOurTablesTournament());
     changeMiddleText();
 }
 

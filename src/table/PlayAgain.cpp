@@ -17,8 +17,8 @@ void LandscapeTableZone::addPlayAgainButton() {
     quitTableButton->setPictures(Assets::BlueButtonE, Assets::BlueButtonEPress);
     quitTableButton->setText(Storage::getValue("PlayAgain"));
     quitTableButton->on(Event::triggered, this, [] {
-        LogicClass::mainClass->askToLeaveTable();
-        LogicClass::mainClass->makeQuickGamePanelVisible(false);
+        screens().askToLeaveTable();
+        screens().makeQuickGamePanelVisible(false);
     });
     quitTableButton->setVisible(false);
 }

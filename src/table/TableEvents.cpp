@@ -25,7 +25,7 @@ void MasaEkraniS::masayaGiriliyor() {
     chatZone->clearTextInput();
     chatZone->clearText();
     say(Lines::getOurPlayerSittedToTableString());
-    LogicClass::mainClass->removeQuestionsAboutTable();
+    screens().removeQuestionsAboutTable();
     tableZone->masayaGiriliyor();
     tableZone->refreshClubNotificationCount();
 }
@@ -90,7 +90,7 @@ void MasaEkraniS::gameStartStatusInformationComing(int status) {
 void MasaEkraniS::gameStartStatusArrived() {
     tableZone->gameStartStatusArrived();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
-    if (OurPlayer::IsGameStarted()) LogicClass::mainClass->makeWayForGame();
+    if (OurPlayer::IsGameStarted()) screens().makeWayForGame();
 }
 
 void MasaEkraniS::seatsWillBeShuffled() { tableZone->saveVisibleCalloutInformations(); }
@@ -103,7 +103,7 @@ bool MasaEkraniS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
 }
 
 void MasaEkraniS::gameIsEndingAfter() {
-    LogicClass::mainClass->removeQuestionsAboutGame();
+    screens().removeQuestionsAboutGame();
     tableZone->gameIsEndingAfter();
     chatZone->updateTextinputEnableStatusAccordingToCurrentTable();
 }

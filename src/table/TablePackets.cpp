@@ -21,7 +21,7 @@ void readChat(LogicClass::Body& body, bool isPrepared) {
     const int code = isPrepared ? body.readByte() : MasaEkraniS::noCode;
     const auto table = OurPlayer::ourTable(saloon, id);
     if (table && table->arrayPlayers[seat])
-        LogicClass::mainClass->panels().tell(&MasaEkraniS::chatMesajiGeldi, seat, text, code);
+        screens().panels().tell(&MasaEkraniS::chatMesajiGeldi, seat, text, code);
 }
 
 }  // namespace
@@ -49,9 +49,9 @@ void packetID_17_Geldi(LogicClass&, LogicClass::Body& body) {
     const int status = body.readByte();
     const auto table = OurPlayer::activeTable;
     if (!table) return;
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::gameStartStatusInformationComing, status);
+    screens().panels().tell(&MasaEkraniS::gameStartStatusInformationComing, status);
     table->setGameStartStatus(status);
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::gameStartStatusArrived);
+    screens().panels().tell(&MasaEkraniS::gameStartStatusArrived);
 }
 
 void arrived_packetCodeSeatsShuffled(LogicClass&, LogicClass::Body& body) {
@@ -66,7 +66,7 @@ void arrived_packetCodeSeatsShuffled(LogicClass&, LogicClass::Body& body) {
     });
     const int host = body.readByte();
 
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::seatsWillBeShuffled);
+    screens().panels().tell(&MasaEkraniS::seatsWillBeShuffled);
     Seats<LogicClass::PlayerRecord> players;
     for (const auto& [player, seat] : moves) {
         players.set(seat, table->arrayPlayers[table->SearchPlayerInTablePlayers(player)]);
@@ -74,7 +74,7 @@ void arrived_packetCodeSeatsShuffled(LogicClass&, LogicClass::Body& body) {
     }
     table->arrayPlayers = players;
     table->hostSeatID = host;
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::seatsShuffled);
+    screens().panels().tell(&MasaEkraniS::seatsShuffled);
 }
 
 void arrived_packetCodeTablePotAmount(LogicClass&, LogicClass::Body& body) {
@@ -82,19 +82,19 @@ void arrived_packetCodeTablePotAmount(LogicClass&, LogicClass::Body& body) {
     const auto table = OurPlayer::activeTable;
     if (!table) return;
     const int before = std::exchange(table->potAmount, pot);
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::potAmountChanged, before, pot);
+    screens().panels().tell(&MasaEkraniS::potAmountChanged, before, pot);
 }
 
 void arrived_packetCodeGameAutoEveryoneReadyInSeconds(LogicClass&, LogicClass::Body& body) {
     const bool isCounting = body.readBoolean();
     const double millis = body.readDouble();
     if (OurPlayer::activeTable)
-        LogicClass::mainClass->panels().tell(&MasaEkraniS::arrived_packetCodeGameAutoEveryoneReadyInSeconds,
-                                             isCounting, millis);
+        screens().panels().tell(&MasaEkraniS::arrived_packetCodeGameAutoEveryoneReadyInSeconds, isCounting,
+                                millis);
 }
 
 void arrived_packetCodeOkeyLongGameGroundDisabled(LogicClass&, LogicClass::Body&) {
-    LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("GameLongGroundD"));
+    screens().makeNotificationZoneVisible(Storage::getValue("GameLongGroundD"));
 }
 
 void packetID_63_Geldi(LogicClass&, LogicClass::Body& body) {
@@ -104,17 +104,16 @@ void packetID_63_Geldi(LogicClass&, LogicClass::Body& body) {
     if (state == C::seatConnectionExisting) {
         // Also back from where a bot had taken over: the seat is not free after this game.
         player->waitingUserToReconnectToServer = player->disconnectedBotIsPlaying = false;
-        if (const auto screen = LogicClass::mainClass->getMasaEkrani())
-            screen->zone()->refreshAllKisiGostericiler();
+        if (const auto screen = screens().getMasaEkrani()) screen->zone()->refreshAllKisiGostericiler();
     }
     if (state != C::seatConnectionExitNotConfirmed) return;
     player->waitingUserToReconnectToServer = true;
-    LogicClass::mainClass->panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);
+    screens().panels().tell(&MasaEkraniS::playerExitStatusNotConfirmed, seat);
 }
 
 void packetID_21_Geldi(LogicClass&, LogicClass::Body& body) {
     const auto table = OurPlayer::activeTable;
-    const auto screen = LogicClass::mainClass->getMasaEkrani();
+    const auto screen = screens().getMasaEkrani();
     if (!table || !screen) return;
     RatingPrompt::gameEnded(screen->arrived_packetCodeGameEndGeneralPoints(body));
     if (!screen->zone()->isGameFinished()) return;
@@ -123,6 +122,6 @@ void packetID_21_Geldi(LogicClass&, LogicClass::Body& body) {
 }
 
 void arrived_packetCodeGameCurrentStatus(LogicClass&, LogicClass::Body& body) {
-    if (const auto screen = LogicClass::mainClass->getMasaEkrani())
+    if (const auto screen = screens().getMasaEkrani())
         screen->zone()->arrived_packetCodeGameCurrentStatus(body);
 }

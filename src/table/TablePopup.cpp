@@ -52,5 +52,5 @@ void TablePopup::mouse_click(Event& press) {
 
 void TablePopup::closeByPressOutside(Point place) {
     dispose();
-    if (const auto table = LogicClass::mainClass->getMasaEkrani()) table->closedByPress(place);
+    if (const auto table = screens().getMasaEkrani()) table->closedByPress(place);
 }

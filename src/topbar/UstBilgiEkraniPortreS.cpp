@@ -35,8 +35,7 @@ void UstBilgiEkraniPortreS::initialize() {
     hlImage->setAlpha(litAlpha);
     hlImage->setVisible(false);
 
-    on(Event::triggered, this,
-       [] { LogicClass::mainClass->kisiBilgiEkraniniGoster(OurPlayer::getInfoAsPlayer()); });
+    on(Event::triggered, this, [] { screens().kisiBilgiEkraniniGoster(OurPlayer::getInfoAsPlayer()); });
     stage()->on(Event::resize, this, [this] {
         if (PersistentData::languageChangeInProgress) loadInfoNow();
     });

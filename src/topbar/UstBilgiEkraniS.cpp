@@ -113,14 +113,14 @@ void UstBilgiEkraniS::removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol)
 
 bool UstBilgiEkraniS::isAtLandscapeTable() const {
     if (!Start::isHorizontalNewUI || !LogicClass::mainClass) return false;
-    const auto table = LogicClass::mainClass->panels().find<MasaEkraniS>();
+    const auto table = screens().panels().find<MasaEkraniS>();
     return table && table->isVisible();
 }
 
 void UstBilgiEkraniS::refreshPositionOfSymbols() {
     std::erase_if(symbols, [](const auto& symbol) { return !symbol; });
     Ref<GirisEkraniUpperLayer> header;
-    if (LogicClass::mainClass) header = LogicClass::mainClass->getGirisEkraniUpperLayer();
+    if (LogicClass::mainClass) header = screens().getGirisEkraniUpperLayer();
     Point place = Start::isHorizontalNewUI ? firstSymbol : Point{};
     double height = Start::isHorizontalNewUI ? symbolHeight : upperHeight;
     if (isAtLandscapeTable() && !symbols.empty()) {
@@ -147,7 +147,7 @@ void UstBilgiEkraniS::refreshPositionOfSymbols() {
 void UstBilgiEkraniS::shortcut_clicked(const MButtonIconSquare& symbol) {
     const Ref<Node>& meant = symbol.relatedObject;
     if (!meant) return;
-    const auto sidePanel = LogicClass::mainClass->getUstPanel();
+    const auto sidePanel = screens().getUstPanel();
     if (meant == Ref<Node>(sidePanel)) {
         sidePanel->visibilityTogglePanel();
     } else if (const auto chat = meant.as<PrivateChatPanelS>()) {

@@ -24,7 +24,7 @@ protected:
         outcome.gold[seat] = isWon ? 90'000 : 0;
         world().rounds.finished(table, outcome);
     }
-    bool seesTree() { return LogicClass::mainClass->isTournamentResultsPanelVisible(); }
+    bool seesTree() { return screens().isTournamentResultsPanelVisible(); }
     void looks(const std::string& name) { keepPicture(client.robot(), name); }
 
     Client client{Edition::okey};
@@ -58,7 +58,7 @@ TEST_F(CompetitionStories, ATournamentIsWon) {
     client.waitsUntil([this] { return seesTree(); }, "our table's decision");
     client.waits(0.5);
     looks("story-waiting");
-    LogicClass::mainClass->makeTournamentResultsPanelInvisible();
+    screens().makeTournamentResultsPanelInvisible();
     client.waitsUntil([] { return LogicClass::currentDataShowsWeArePlayingAtLevel == 2; }, "the final", 90);
     gameEnds(true);
     client.waitsUntil([this] { return client.sees("300.000"); }, "the prize");

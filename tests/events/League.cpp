@@ -64,7 +64,7 @@ TEST(League, ZonesRewardsAndMedalsFollowFromThePlace) {
 TEST(League, ReusedRowsShowNothingOfTheRowBefore) {
     Client client{Edition::okey};
     client.signsInAsGuest();
-    LogicClass::mainClass->showLeaguePanel();
+    screens().showLeaguePanel();
     client.waits(1);  // the server has its own answer
     client.hears(leagueTable(30, 29, 3, 7, 3)).waits(0.2);
     const auto rows = [&] { return client.robot().all<MItemRendererLeaguePlayer>(); };
@@ -129,13 +129,13 @@ TEST(League, TheWeekIsToldInDaysAndThenInHours) {
 TEST(League, IsAskedForAnewAfterALostConnection) {
     Client client{Edition::okey};
     client.signsInAsGuest();
-    LogicClass::mainClass->showLeaguePanel();
+    screens().showLeaguePanel();
     client.waits(1);
     ASSERT_NE(League::currentLevel, -1);
     client.server().refuseConnections(12'000);
     client.server().drop(client.index());
     client.waits(15).taps("Yeniden Bağlan").arrivesInTheLobby();
-    LogicClass::mainClass->showLeaguePanel();
+    screens().showLeaguePanel();
     client.waits(1);
     EXPECT_NE(League::currentLevel, -1);
     EXPECT_FALSE(client.sees("00 : 00 : 00"));

@@ -46,9 +46,9 @@ protected:
         client.hears(said::saloonEntered()).hears(said::weSatDown(0));
         OurPlayer::activeTable->tournamentIndex = 5;
     }
-    bool isShown() { return LogicClass::mainClass->isTournamentResultsPanelVisible(); }
+    bool isShown() { return screens().isTournamentResultsPanelVisible(); }
     void hears(const Report& report) { client.hears(report.message()); }
-    void closes() { LogicClass::mainClass->makeTournamentResultsPanelInvisible(); }
+    void closes() { screens().makeTournamentResultsPanelInvisible(); }
 
     Client client{Edition::okey};
 };

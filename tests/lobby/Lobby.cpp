@@ -82,7 +82,7 @@ TEST(Reward, IsNoneForThoseWhoSeeAdverts) {
 TEST(ModeButtons, CountPlayersAndTurnTheirWheel) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(1);
-    const auto lobby = LogicClass::mainClass->getGirisEkrani();
+    const auto lobby = screens().getGirisEkrani();
     const auto searchers = [&](int amount) {
         client.hears(Message{tells::quickSearchers}.byte(amount)).waits(0.1);
     };

@@ -234,7 +234,7 @@ TEST(SaloonEntrance, AsksForTheLatestWishOnly) {
 
 TEST(SaloonEntrance, RestsAfterASaloon) {
     Saloons client{Edition::okey};
-    const auto lobby = LogicClass::mainClass->getGirisEkrani();
+    const auto lobby = screens().getGirisEkrani();
     const auto wish = [&] {
         lobby->selectedSaloonID = 3;
         lobby->girisTalebiIlet();

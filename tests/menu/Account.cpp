@@ -27,7 +27,7 @@ protected:
     ~Account() override { FacebookMagnetoOUR::pageBridge = nullptr; }
 
     void opensPage() {
-        auto& panel = *LogicClass::mainClass->getUstPanel();
+        auto& panel = *screens().getUstPanel();
         panel.showPage(UstPanelS::Page::menu);
         panel.openPanel();
         panel.choosePage(UstPanelS::Page::accountOptions);

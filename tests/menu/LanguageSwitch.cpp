@@ -45,7 +45,7 @@ public:
     void expectEverythingFollows(const std::string& where) {
         SCOPED_TRACE(where);
         for (int times = 0; times < 2; ++times) {
-            LogicClass::mainClass->getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
+            screens().getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
             client.waits(0.5);
             showTo(where);
             EXPECT_THAT(leftBehind(), IsEmpty()) << PersistentData::getLanguage();

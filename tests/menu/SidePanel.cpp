@@ -15,7 +15,7 @@ class SidePanel : public testing::TestWithParam<Edition> {
 protected:
     SidePanel() { client.server().world().house.allowed = 0; }
 
-    UstPanelS& panel() { return *LogicClass::mainClass->getUstPanel(); }
+    UstPanelS& panel() { return *screens().getUstPanel(); }
     SidePanel& opens() {
         panel().openPanel();
         client.waits(0.1);

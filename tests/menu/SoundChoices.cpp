@@ -22,7 +22,7 @@ protected:
         panel().openPanel();
         client.waits(0.1);
     }
-    UstPanelS& panel() { return *LogicClass::mainClass->getUstPanel(); }
+    UstPanelS& panel() { return *screens().getUstPanel(); }
     /** Each in its row; counted from 0. */
     void switches(std::size_t row) { client.robot().tap(client.robot().all<engine::Toggle>().at(row)); }
     std::vector<std::string> takeTold() { return std::exchange(told, {}); }
@@ -51,7 +51,7 @@ TEST_F(SoundChoices, GoOutOnceForAllThatWasChangedByThen) {
 
 TEST_F(SoundChoices, GoOutAtOnceWhenThePlayerLeaves) {
     switches(0);
-    LogicClass::mainClass->makeDoYouWantToExitPanelVisible();
+    screens().makeDoYouWantToExitPanelVisible();
     client.taps("Kapat").waits(0.2);
     EXPECT_THAT(takeTold(), ElementsAre("card=0 join=1 start=1 chat=0 private=0"));
 }

@@ -39,7 +39,7 @@ struct Invitations : testing::Test {
         OurPlayer::activeTable->hostSeatID = host;
     }
     void opensInviter() {
-        LogicClass::mainClass->makeTableInviterPanelVisible();
+        screens().makeTableInviterPanelVisible();
         client.waits(0.5);  // it takes no tap before
     }
     std::vector<std::string> guests() {
@@ -242,7 +242,7 @@ TEST_F(Invitations, EndWithTheirSaloonAndOurSession) {
     client.server().faults().refusedHandshakes = 1;
     client.server().drop(client.index());
     client.taps(Storage::getValue("Reconnect")).arrivesInTheLobby().waits(1);
-    LogicClass::mainClass->makeOldestInviteViewPanelVisible();
+    screens().makeOldestInviteViewPanelVisible();
     client.waits(0.2);
     EXPECT_EQ(shownInvitation(), 0);
 }

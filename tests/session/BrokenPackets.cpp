@@ -134,7 +134,7 @@ TEST_P(BrokenPackets, HurtNobody) {
         if (round % 20 != 0) continue;
         playsAround(spoiler);
         for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them
-            LogicClass::mainClass->removeWarningPanel(box);
+            screens().removeWarningPanel(box);
     }
     // What it still does: read a whole packet, and show it.
     client.hears(server::Message{tells::warning}.text("still here").flag(false));

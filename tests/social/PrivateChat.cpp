@@ -242,7 +242,7 @@ TEST_P(PrivateChat, AShortcutTellsOfUnreadLines) {
 TEST_P(PrivateChat, TheShortcutBringsBackAWindowThatTheSidePanelCovers) {
     if (Start::isPisti) return;  // there the panel leaves room
     const auto window = opensChatWith("ada", "Ada");
-    LogicClass::mainClass->getUstPanel()->visibilityTogglePanel();
+    screens().getUstPanel()->visibilityTogglePanel();
     says("ada", "Neredesin?").waits(0.5);
     EXPECT_NO_THROW(client.robot().showing("Button_Chat_NewMessage"));
     tapsNamed("chat with Ada");
@@ -255,7 +255,7 @@ TEST_P(PrivateChat, TheShortcutBringsBackAWindowThatTheSidePanelCovers) {
 TEST_P(PrivateChat, ComingOutFromUnderTheSidePanelCountsAsRead) {
     if (Start::isPisti) return;
     opensChatWith("ada", "Ada");
-    const auto sidePanel = LogicClass::mainClass->getUstPanel();
+    const auto sidePanel = screens().getUstPanel();
     const std::function<void()> waysOut[] = {[&] { sidePanel->closePanel(); },
                                              [&] { opensChatWith("ada", "Ada"); }};
     for (const auto& comesOut : waysOut) {
@@ -305,7 +305,7 @@ TEST_P(PrivateChat, ABusyButtonStaysSoInAnotherLanguage) {
     opensChatWith("ada", "Ada");
     tapsNamed("block");
     takeAsked();
-    LogicClass::mainClass->getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
+    screens().getUstPanel()->getMenuPanel()->iconButtonLanguage_clicked();
     client.waits(0.1);
     EXPECT_TRUE(client.sees("Processing"));
     tapsNamed("block");

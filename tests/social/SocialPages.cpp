@@ -21,7 +21,7 @@ protected:
         client.signsInAsGuest();
         panel().openPanel();
     }
-    UstPanelS& panel() { return *LogicClass::mainClass->getUstPanel(); }
+    UstPanelS& panel() { return *screens().getUstPanel(); }
 
     /** Ada is our friend, Can wants to be, and Troll is blocked. */
     void listsArrive() {
@@ -109,7 +109,7 @@ TEST(SocialPagesOfMany, ADoubleTapAnswersOneRequest) {
         if (player.isHouse && asking < 3 && ++asking)
             world.friends.ask(player, client.server().player(client.index()));
     client.waits(0.3);
-    LogicClass::mainClass->getUstPanel()->openFriendRequests();
+    screens().getUstPanel()->openFriendRequests();
     client.waits(0.5);
     const auto requests = [&] { return client.robot().allWithText(Storage::getValue("Accept")); };
     ASSERT_EQ(requests().size(), 3U);

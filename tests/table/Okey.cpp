@@ -45,7 +45,7 @@ TEST(Okey, WhoGoesDoubleFinishesWithSevenPairs) {
     OkeyTable client;
     client.playsWithHousePlayers(
         4, {0x45, 0x21, 0x21, 0x33, 0x33, 0x25, 0x25, 0x47, 0x47, 0x59, 0x59, 0x2B, 0x2B, 0x3D, 0x3D, 0x32});
-    LogicClass::mainClass->playForPairs();
+    screens().playForPairs();
     client.waits(0.5).hears(Message{tells::playsForPairs}.byte(1));
     client.drags(client.tileWithSet(14), OkeyTable::middleOf(client.indicator())).waits(1);
     EXPECT_FALSE(client.table().turnActive);

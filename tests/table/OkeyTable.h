@@ -53,7 +53,7 @@ public:
 
     // What lies there
     const Table& table() const { return ourTable(); }
-    Ref<MasaEkraniS> screen() const { return LogicClass::mainClass->getMasaEkrani(); }
+    Ref<MasaEkraniS> screen() const { return screens().getMasaEkrani(); }
     std::vector<Widget> tiles(int area) {
         auto found = robot().all<GenericTileS>();
         std::erase_if(found,

@@ -255,7 +255,7 @@ TEST(Pisti, ADoubleTapOnAQuestionPlaysNoCardBelowIt) {
     client.robot().tapAt({437, 780});  // a higher chat lifts the hand to where the answers are
     client.waits(0.5);
     client.takeRequests();
-    LogicClass::mainClass->makeDoYouWantToLeaveGamePanelVisible();
+    screens().makeDoYouWantToLeaveGamePanelVisible();
     client.waits(0.5);
     const Point answer = client.robot().find(text("Cancel")).stageBox().centre();
     client.robot().tapAt(answer);

@@ -33,7 +33,7 @@ struct PistiHost : testing::Test {
             if (seat != ourSeat)
                 client.hears(said::neighbourSatDown(seat, 900 + seat, names[std::size_t(seat)]));
         client.table().hostSeatID = ourSeat;
-        LogicClass::mainClass->panels().tell(&MasaEkraniS::detailedTableInformationArrived);
+        screens().panels().tell(&MasaEkraniS::detailedTableInformationArrived);
         client.waits(0.1);
     }
     void comes(int index, const char* name) {

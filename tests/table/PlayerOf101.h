@@ -18,7 +18,7 @@ public:
     /** In our turn one thing that a player could do; else some time goes by. */
     void playsOneMove() {
         if (!robot().all<GameEndingPanel101S>().empty())
-            LogicClass::mainClass->removeGameEndingPanel101();  // a new level may lie over it
+            screens().removeGameEndingPanel101();  // a new level may lie over it
         waits(0.1);
         const auto table = OurPlayer::activeTable;
         const auto game = table ? table->gameAs<TilesOf101>() : nullptr;

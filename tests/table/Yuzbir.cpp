@@ -179,7 +179,7 @@ TEST_F(Yuzbir, RefusalsMoveNothing) {
     for (const auto& [button, notice] : beforeTake) {
         client.presses(button);
         EXPECT_TRUE(client.sees(Storage::getValue(notice))) << button;
-        LogicClass::mainClass->removeNotificationZone();
+        screens().removeNotificationZone();
     }
     client.hears(Message{tells::tileTaken}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5);
     client.presses("LayOne");

@@ -45,7 +45,7 @@ void replace(std::optional<List>& list, Body& body, Read readEntry, void (MainCl
         return;
     }
     list = fields::list(body.readShort(), [&] { return readEntry(body); });
-    (LogicClass::mainClass->*refresh)();
+    (screens().*refresh)();
 }
 
 }  // namespace

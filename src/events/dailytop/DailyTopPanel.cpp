@@ -56,7 +56,7 @@ void DailyTopPanel::initialize() {
     refreshCompletedGameAmount();
     refreshDailyTopPanelRewardedPlayers();
     DailyTop::request();
-    addCloseButton(closePlace, [] { LogicClass::mainClass->removeDailyTopPanel(); });
+    addCloseButton(closePlace, [] { screens().removeDailyTopPanel(); });
 }
 
 void DailyTopPanel::addExplanation() {

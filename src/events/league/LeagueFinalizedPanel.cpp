@@ -58,7 +58,7 @@ void LeagueFinalizedPanel::initialize() {
     League::requestLeague();  // the new week's table
 }
 
-void LeagueFinalizedPanel::close() { LogicClass::mainClass->removeLeagueFinalizedPanel(this); }
+void LeagueFinalizedPanel::close() { screens().removeLeagueFinalizedPanel(this); }
 
 void LeagueFinalizedPanel::addCelebration() {
     const auto light = addLayer(*this);

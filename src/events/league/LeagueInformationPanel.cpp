@@ -27,8 +27,8 @@ void LeagueInformationPanel::initialize() {
     chosenMark = addPicture(*this, Assets::rowLightWhiteBottom, markUnderTab);
     choose(leagues);
     addCross([] {
-        LogicClass::mainClass->removeLeagueInformationPanel();
-        LogicClass::mainClass->showLeaguePanelInfoButton();
+        screens().removeLeagueInformationPanel();
+        screens().showLeaguePanelInfoButton();
     });
 }
 

@@ -38,7 +38,7 @@ void LeagueMedalsPanel::initialize() {
     if (hasNone && player->facebookID == OurPlayer::us.facebookID)
         write(*this, {groundPlace.x, tipMiddle, groundPlace.width}, {.sizes = {22}},
               Storage::getValue("MedalsTip"));
-    addCloseButton(closePlace, [] { LogicClass::mainClass->removeLeagueMedalsPanel(); });
+    addCloseButton(closePlace, [] { screens().removeLeagueMedalsPanel(); });
 }
 
 void LeagueMedalsPanel::addMedal(int level, int count) {

@@ -51,14 +51,14 @@ void LeaguePanel::initialize() {
     addTime();
     addInstantRise();
     addTable();
-    addCross([] { LogicClass::mainClass->removeLeaguePanel(); });
+    addCross([] { screens().removeLeaguePanel(); });
     infoButton = add(make<MButton>(infoPlace.width, infoPlace.height));
     infoButton->setPictures(Assets::button_info_up, Assets::button_info_down);
     infoButton->moveTo(infoPlace.corner());
     infoButton->setName("league information");
     infoButton->on(Event::triggered, this, [this] {
         infoButton->setVisible(false);
-        LogicClass::mainClass->showLeagueInformationPanel();
+        screens().showLeagueInformationPanel();
     });
     loadingicon = add(make<LoadingIcon>(loadingPlace.width));
     loadingicon->moveTo(loadingPlace.corner());

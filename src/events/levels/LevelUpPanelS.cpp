@@ -46,7 +46,7 @@ void LevelUpPanelS::initialize() {
         .show(rewardGoldAmount);
     const auto button = addBlueButton(buttonPlace, Storage::getValue("OkayCon"));
     button->setName("close level");
-    button->on(Event::triggered, this, [] { LogicClass::mainClass->removeLevelUpPanel(); });
+    button->on(Event::triggered, this, [] { screens().removeLevelUpPanel(); });
     every(this, stepSeconds, [this] { animate(); });
 }
 

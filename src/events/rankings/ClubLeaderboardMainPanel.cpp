@@ -34,7 +34,7 @@ void ClubLeaderboardMainPanel::initialize() {
     EventPanel::initialize();
     addPicture(*this, Assets::EndingBkg, isGoldOnly ? goldGroundPlace : groundPlace);
     addPages();
-    const auto close = [] { LogicClass::mainClass->removeClubLeaderboardMainPanel(); };
+    const auto close = [] { screens().removeClubLeaderboardMainPanel(); };
     if (isGoldOnly)
         addCloseButton(goldClosePlace, close);
     else

@@ -35,7 +35,7 @@ void LeaderBoardPanelS::initialize() {
     button->setName("close ranking");
     button->setText(Storage::getValue("OkayCon"));
     okButton = add(button);
-    okButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeLeaderboardPanel(); });
+    okButton->on(Event::triggered, this, [] { screens().removeLeaderboardPanel(); });
     fillList();
     MStaticPlumo::dimScreenBehind(*this, dimming);
     Panel::initialize();

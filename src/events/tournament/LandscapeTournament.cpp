@@ -137,13 +137,13 @@ void LandscapeTournament::select(std::size_t tier, bool isSelected) {
 void LandscapeTournament::tierTapped(std::size_t tier) {
     const bool isSelected = tiers[tier]->isSwitched();
     if (isSelected || canAfford(tier)) return select(tier, !isSelected);
-    LogicClass::mainClass->makeNotificationZoneVisible(
+    screens().makeNotificationZoneVisible(
         Storage::fill("GoldFail", {Tools::getThousandNumberedString(tierOf(tier).fee)}));
 }
 
 bool LandscapeTournament::writeWish(Packet& request) {
     if (std::ranges::none_of(tiers, [](const auto& tier) { return tier->isSwitched(); })) {
-        LogicClass::mainClass->makeNotificationZoneVisible(Storage::getValue("TournamentNone"));
+        screens().makeNotificationZoneVisible(Storage::getValue("TournamentNone"));
         return false;
     }
     for (std::size_t tier = 0; tier < tierCount; ++tier) {
@@ -213,7 +213,7 @@ void LandscapeTournament::addPlayers() {
     playersList->on(Event::longPress, this, [](Event& event) {
         const auto* row = event.from<ListRow>();
         if (const auto player = row ? row->data<Player>() : nullptr)
-            LogicClass::mainClass->kisiBilgiEkraniniGoster(player);
+            screens().kisiBilgiEkraniniGoster(player);
     });
 }
 

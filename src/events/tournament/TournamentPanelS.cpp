@@ -33,7 +33,7 @@ void TournamentPanelS::createButton_click() {
     isWaiting = true;
     showWaiting();
     Start::logicClass->sendPacketToHost(request);
-    LogicClass::mainClass->panels().tell(&GirisEkraniS::startAnimationsNowTournamentButton);
+    screens().panels().tell(&GirisEkraniS::startAnimationsNowTournamentButton);
     OurPlayer::waitingToJoinTournament = true;
 }
 
@@ -48,5 +48,5 @@ void TournamentPanelS::close() {
         request.putByte(cancelSearch);
         Start::logicClass->sendPacketToHost(request);
     }
-    LogicClass::mainClass->removeTournamentPanel();
+    screens().removeTournamentPanel();
 }

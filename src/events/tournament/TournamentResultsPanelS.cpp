@@ -53,7 +53,7 @@ void TournamentResultsPanelS::initialize() {
     for (std::size_t table = 0; table < Standing::tableCount; ++table) addTable(table);
     addFinal();
     addCentred(*this, title(), {640, titleMiddle}, titleHeight);
-    addCloseButton(closePlace, [] { LogicClass::mainClass->makeTournamentResultsPanelInvisible(); });
+    addCloseButton(closePlace, [] { screens().makeTournamentResultsPanelInvisible(); });
     every(this, turnsEvery, [this] {
         if (!isShown()) return;
         for (std::size_t table = 0; table < marks.size(); ++table)

@@ -12,7 +12,7 @@
 #include "ui/screens/PanelSlots.h"
 
 namespace {
-const OfOneAccount wait([] { LogicClass::mainClass->removeTournamentPanel(); });
+const OfOneAccount wait([] { screens().removeTournamentPanel(); });
 }
 
 void MainClassS::makeTournamentPanelVisible() {

@@ -40,7 +40,7 @@ void HowToPlayPanel::initialize() {
     if (look.hasHeading) addHeading();
     const auto close =
         addButton({look.size.width + closeOverhang - buttonSide, -closeOverhang}, Assets::close_up,
-                  Assets::close_down, [hide = look.close] { (LogicClass::mainClass->*hide)(); });
+                  Assets::close_down, [hide = look.close] { (screens().*hide)(); });
     close->setName("close");
     fillPage();
     MStaticPlumo::dimScreenBehind(*this, look.dimming);

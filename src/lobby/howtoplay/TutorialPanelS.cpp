@@ -86,4 +86,4 @@ void TutorialPanelS::resizeNow(double stageWidth, double) {
     moveTo({std::round((stageWidth - width()) / 2), topBarHeight});
 }
 
-void TutorialPanelS::ekraniKapat() { LogicClass::mainClass->removeTutorialPanel(); }
+void TutorialPanelS::ekraniKapat() { screens().removeTutorialPanel(); }

@@ -57,7 +57,7 @@ void AvatarChangePanelS::initialize() {
     addChoice(isLinked ? places.movesBy : 0);
 
     yesButton->on(Event::triggered, this, &AvatarChangePanelS::save);
-    noButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeAvatarChangePanel(); });
+    noButton->on(Event::triggered, this, [] { screens().removeAvatarChangePanel(); });
     setTexts();
     refreshPanel();
 }
@@ -146,5 +146,5 @@ void AvatarChangePanelS::save() {
     wish.putByte(usesSocialPicture && usesSocialPicture->isOn() ? 1 : 0);
     wish.putByte(currentIndex);
     request.ask(wish);
-    LogicClass::mainClass->removeAvatarChangePanel();
+    screens().removeAvatarChangePanel();
 }

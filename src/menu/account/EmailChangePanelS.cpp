@@ -68,9 +68,9 @@ void EmailChangePanelS::setTexts() {
 
 void EmailChangePanelS::close() {
     if (topic == Topic::email)
-        LogicClass::mainClass->removeEmailChangePanel();
+        screens().removeEmailChangePanel();
     else
-        LogicClass::mainClass->removePasswordChangePanel();
+        screens().removePasswordChangePanel();
 }
 
 void EmailChangePanelS::change() {
@@ -79,8 +79,7 @@ void EmailChangePanelS::change() {
     const bool isEmail = topic == Topic::email;
     const bool isValid = isEmail ? Tools::isValidEmail(text) : Tools::isValidPassword(text);
     if (!isValid)
-        return LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(
-            Storage::getValue(isEmail ? "EmailInv" : "Pass8"));
+        return screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue(isEmail ? "EmailInv" : "Pass8"));
 
     const double now = Tools::getTimeInMillis();
     if (now - lastChangeRequestAtMillisToServer <= pauseMillis) return;

@@ -60,7 +60,7 @@ void NameChangePanelS::initialize() {
 
     input->on(Event::enter, this, &NameChangePanelS::save);
     yesButton->on(Event::triggered, this, &NameChangePanelS::save);
-    noButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeNameChangePanel(); });
+    noButton->on(Event::triggered, this, [] { screens().removeNameChangePanel(); });
     setTexts();
     refreshPanel();
 }
@@ -104,7 +104,7 @@ void NameChangePanelS::refreshPanel() {
 void NameChangePanelS::save() {
     const std::string name = input->text();
     if (engine::isBlank(name)) {
-        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("NameErr"));
+        screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("NameErr"));
     } else {
         Packet wish(C::packetCodeEmailAndPassword);
         wish.putByte(saveMyName);
@@ -112,5 +112,5 @@ void NameChangePanelS::save() {
         wish.putUTFStringWithShortInformer(name);
         request.ask(wish);
     }
-    LogicClass::mainClass->removeNameChangePanel();
+    screens().removeNameChangePanel();
 }

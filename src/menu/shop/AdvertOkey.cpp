@@ -95,6 +95,6 @@ void AdvertOkey::openStorePage() {
 
 void AdvertOkey::end(const char* how) {
     const std::string name = invitedGame() == Edition::okey ? "OKEYADVERT " : "101ADVERT ";
-    LogicClass::mainClass->removeAdvertOkey();
+    screens().removeAdvertOkey();
     Start::logicClass->sendLogCommon(name + how + " FID:" + OurPlayer::us.facebookID);
 }

@@ -58,7 +58,7 @@ void MagazaAbilityBuyOkeyS::initialize() {
     const auto closeButton = add(make<MButtonClose>(closePlace.width, closePlace.height));
     closeButton->moveTo(closePlace.corner());
     closeButton->setName("close");
-    closeButton->on(Event::triggered, this, [] { LogicClass::mainClass->removeMagazaAbilityBuyOkey(); });
+    closeButton->on(Event::triggered, this, [] { screens().removeMagazaAbilityBuyOkey(); });
     openMenu(Tab::gold);
 }
 

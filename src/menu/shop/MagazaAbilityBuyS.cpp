@@ -147,7 +147,7 @@ void MagazaAbilityBuyS::open(Menu menu) {
 
 void MagazaAbilityBuyS::ekraniKapat() {
     if (menus[std::size_t(Menu::main)]->isVisible())
-        LogicClass::mainClass->removeMagazaAbility();
+        screens().removeMagazaAbility();
     else
         open(Menu::main);
 }

@@ -66,7 +66,7 @@ void UstPanelMagazaS::addViewStore() {
     viewStore = viewStoreBand->add(make<MButtonGreen>(viewStoreSize.width, viewStoreSize.height));
     viewStore->moveTo({std::round((UstPanelS::panelWidth - viewStoreSize.width) / 2),
                        std::round((bandHeight - viewStoreSize.height) / 2)});
-    viewStore->on(Event::triggered, this, [] { LogicClass::mainClass->magazaAbilityBuyGorunurYap(); });
+    viewStore->on(Event::triggered, this, [] { screens().magazaAbilityBuyGorunurYap(); });
     setTexts();
 }
 

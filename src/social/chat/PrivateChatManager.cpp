@@ -50,7 +50,7 @@ void PrivateChatManager::openPrivateChatWith(const std::shared_ptr<Player>& play
 Ref<PrivateChatPanelS> PrivateChatManager::addWindow(const std::shared_ptr<Player>& player) {
     const auto window = make<PrivateChatPanelS>(player);
     window->setVisible(false);
-    LogicClass::mainClass->addComponent(window.get());
+    screens().addComponent(window.get());
     chatPanels.push_back(window);
     return window;
 }

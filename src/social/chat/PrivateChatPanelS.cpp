@@ -107,7 +107,7 @@ void PrivateChatPanelS::onDispose() {
     FriendshipChangeNotifier::removeObserver(this);
     BlockedPlayerChangeNotifier::removeObserver(this);
     if (shortcutSymbol) {
-        LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::removeShortcutSymbol, shortcutSymbol);
+        screens().panels().tell(&UstBilgiEkraniS::removeShortcutSymbol, shortcutSymbol);
         shortcutSymbol->dispose();
     }
     Panel::onDispose();
@@ -130,7 +130,7 @@ void PrivateChatPanelS::initialize() {
     onTap(look->sendButton, "send", [this] { sendMessage(); });
     onTap(look->friendButton, "friendship", [this] { buttonOne_clicked(); });
     onTap(look->blockButton, "block", [this] { buttonTwo_clicked(); });
-    onTap(look->reportButton, "report", [this] { LogicClass::mainClass->sikayetEkraniAc(player); });
+    onTap(look->reportButton, "report", [this] { screens().sikayetEkraniAc(player); });
     onTap(look->minimizeButton, "minimize", [this] { minimizePanel(); });
     onTap(look->closeButton, "close chat", [this] { Start::logicClass->removePrivateChatWith(player); });
 
@@ -165,7 +165,7 @@ void PrivateChatPanelS::addShortcut() {
     shortcutSymbol->setName("chat with " + player->facebookName);
     shortcutSymbol->setSeparatorColor(MButtonIcon::Separator::white);
     shortcutSymbol->relatedObject = Ref<Node>(this);
-    LogicClass::mainClass->panels().tell(&UstBilgiEkraniS::addShortcutSymbol, shortcutSymbol);
+    screens().panels().tell(&UstBilgiEkraniS::addShortcutSymbol, shortcutSymbol);
     if (!Start::isPisti)
         shortcutSymbol->setHighlightedBackground(make<Image>(getTex(Assets::Button_Chat_Down)));
 }
@@ -193,7 +193,7 @@ void PrivateChatPanelS::toggleVisibility() {
 }
 
 void PrivateChatPanelS::showInFront() {
-    LogicClass::mainClass->panels().bringUp(Ref<Node>(this));
+    screens().panels().bringUp(Ref<Node>(this));
     becameVisible();
 }
 
@@ -273,7 +273,7 @@ void PrivateChatPanelS::buttonOne_clicked() {
         case A::dbFriendAccepted:
             return askWhetherFriendshipEnds();
         case A::dbFriendWaiting:
-            return LogicClass::mainClass->getUstPanel()->openFriendRequests();
+            return screens().getUstPanel()->openFriendRequests();
         case A::dbFriendDeleted:
             PacketRequesting::sendFriendshipRequest(player->facebookID);
             return setButtonOneTextProcessing();
@@ -284,8 +284,7 @@ void PrivateChatPanelS::buttonOne_clicked() {
 
 void PrivateChatPanelS::askWhetherFriendshipEnds() {
     if (!Start::isPisti)
-        return LogicClass::mainClass->makeDoYouWantToDeleteFriendPanelVisible(player,
-                                                                              Ref<PrivateChatPanelS>(this));
+        return screens().makeDoYouWantToDeleteFriendPanelVisible(player, Ref<PrivateChatPanelS>(this));
     if (friendDeletingPanel) return;
     const double margin = questionMargin, header = MainClassS::frontPanelsHeaderHeight;
     friendDeletingPanel =

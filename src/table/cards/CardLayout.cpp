@@ -168,7 +168,7 @@ void CardTableZone::refreshTable(double seconds) {
     showCards(seconds);
     refreshRemainingTiles();
     if (OurPlayer::activeTable)
-        LogicClass::mainClass->getMasaEkrani()->openMasaDropAreaTileShowerPanel(
+        screens().getMasaEkrani()->openMasaDropAreaTileShowerPanel(
             CardsInPlay::facesOf(game->inArea(CardInfo::areaDROP)), MasaEkraniS::Viewer::refreshOnly);
 }
 

@@ -61,7 +61,7 @@ void CardTableZone::layStock() {
 
 void CardTableZone::begin(const Deal& deal) {
     clearTable();
-    LogicClass::mainClass->makeWayForGame();
+    screens().makeWayForGame();
     gameStartAnimationPanel->becomeInvisible();
     C::playCardFlipSound();
 
@@ -117,7 +117,7 @@ void CardTableZone::resume(const Snapshot& snapshot, const std::vector<SeatConne
         game->handCardAmounts.set(seat, snapshot.cardAmounts[std::size_t(seat)]);
     }
     markConnections(connections);
-    LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+    screens().getMasaEkrani()->gameStartStatusArrived();
     if (snapshot.hand.empty()) return waitForNextRound();
     refreshTable();
 }

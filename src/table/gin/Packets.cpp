@@ -163,7 +163,7 @@ void MasaEkraniTableZoneGinS::showEnding(const GinGameEnding& ending, bool isFin
     refreshTable();
     gameStartAnimationPanel->makeInvisibleForSeconds(isFinished ? 3 : 2);
     endRoundAfter(isFinished ? secondsToResult : secondsWithoutResult, [this, ending, isFinished] {
-        if (isFinished) LogicClass::mainClass->makeGameEndingPanelGinVisible(ending);
+        if (isFinished) screens().makeGameEndingPanelGinVisible(ending);
         refreshScoreArea();
     });
 }

@@ -166,6 +166,6 @@ void MasaEkraniTableZoneOkeyS::showEndingPanel() {
         std::transform(groups.begin(), groups.end(), std::back_inserter(ending.shown.solutionTypes),
                        [](OkeyGroup group) { return static_cast<int>(group); });
     }
-    LogicClass::mainClass->makeGameEndingPanelVisible(ending.shown);
+    screens().makeGameEndingPanelVisible(ending.shown);
     removeTiles();
 }

@@ -23,14 +23,14 @@ void MasaEkraniTableZoneS::exitTableButton_click() {
     const bool costsPoints =
         table->gameStarted && table->pointGame != 0 && table->getCurrentPlayerAmount() == table->playerAmount;
     if (costsPoints)
-        LogicClass::mainClass->makeDoYouWantToLeaveGamePanelVisible();
+        screens().makeDoYouWantToLeaveGamePanelVisible();
     else
-        LogicClass::mainClass->askToLeaveTable();
+        screens().askToLeaveTable();
 }
 
 void MasaEkraniTableZoneS::watchSaloon() {
-    LogicClass::mainClass->gosterSaloonEkrani();
-    LogicClass::mainClass->saklaMasaEkrani();
+    screens().gosterSaloonEkrani();
+    screens().saklaMasaEkrani();
 }
 
 void MasaEkraniTableZoneS::toggleScores() {
@@ -60,5 +60,5 @@ void MasaEkraniTableZoneS::closeHostScreens() {
     for (const Ref<HostScreen>& screen : {tableKickScreen, Ref<HostScreen>(tableInviteScreen)})
         if (screen) screen->setVisible(false);
     playArea->setVisible(true);
-    LogicClass::mainClass->removeTableSettingsForm();
+    screens().removeTableSettingsForm();
 }

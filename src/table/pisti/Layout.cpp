@@ -71,7 +71,7 @@ void MasaEkraniTableZoneS::addButtons() {
         button->on(Event::triggered, this, action);
         return button;
     };
-    settingsChangeButton = addButton([] { LogicClass::mainClass->makeTableSettingsFormVisible(); });
+    settingsChangeButton = addButton([] { screens().makeTableSettingsFormVisible(); });
     exitTableButton = addButton([this] { exitTableButton_click(); });
     inviteToTableButton = addButton([this] { toggleHostScreen(tableInviteScreen); });
     watchSaloonButton = addButton([this] { watchSaloon(); });

@@ -116,6 +116,6 @@ void MasaOyunaBaslamaEkraniS::becomeReadyButton_click() {
 
 void MasaOyunaBaslamaEkraniS::findNewQuickGameButtonClicked() {
     const bool wasPrivate = OurPlayer::isPrivateQuickGameSaloon;
-    LogicClass::mainClass->askToLeaveTable();
-    if (wasPrivate) LogicClass::mainClass->makeQuickGamePanelVisible();
+    screens().askToLeaveTable();
+    if (wasPrivate) screens().makeQuickGamePanelVisible();
 }

@@ -118,7 +118,7 @@ void MasaEkraniTableZoneS::arrived_packetCodePlayerPlayedThatCardResultIsThisPoi
     if (whoTook != nobody) cards->capture(badgePlaceOf(whoTook));
     if (isNextDealNear) noticeCall = after(this, noticeDelay, [this] { makeNewTurnStartingPanelVisible(); });
     tableTimePanel->setTargetTime(secondsLeft * 1000.0 + landingMillis);
-    LogicClass::mainClass->getMasaEkrani()->playerMissedCards(seat, missed);
+    screens().getMasaEkrani()->playerMissedCards(seat, missed);
 
     game->groundCards.push_back(card);
     game->removePlayerCard(table, seat, card);
@@ -237,12 +237,12 @@ void MasaEkraniTableZoneS::arrived_packetCodeGameCurrentStatus(Body& body) {
     tableTimePanel->setTargetTime(running.millisLeft);
     for (const auto& [seat, state] : running.connections)
         if (state == C::seatConnectionExitConfirmed) leftWhileWeWereAway(seat);
-    LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+    screens().getMasaEkrani()->gameStartStatusArrived();
 }
 
 void MasaEkraniTableZoneS::leftWhileWeWereAway(int seat) {
     constexpr auto reason = TableChatStringManager::left;
     const std::string farewell = TableChatStringManager::getPlayerExitedFromTableString(seat, reason);
     OurPlayer::activeTable->playerLeft(seat);
-    LogicClass::mainClass->getMasaEkrani()->playerExited(seat, reason, farewell, false);
+    screens().getMasaEkrani()->playerExited(seat, reason, farewell, false);
 }

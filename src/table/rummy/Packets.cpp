@@ -158,6 +158,6 @@ bool MasaEkraniTableZoneRummyS::arrived_packetCodeGameEndGeneralPoints(Body& bod
     const bool isWon = isGameOver && ending.winnerSeat == table->mySeat;
     if (!isGameOver) popupTextGir("RoundFinish");
     gameStartAnimationPanel->makeInvisibleForSeconds(seconds + 0.01);
-    endRoundAfter(seconds, [ending] { LogicClass::mainClass->makeGameEndingPanelRummyVisible(ending); });
+    endRoundAfter(seconds, [ending] { screens().makeGameEndingPanelRummyVisible(ending); });
     return isWon;
 }

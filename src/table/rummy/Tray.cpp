@@ -56,7 +56,7 @@ void MasaEkraniTableZoneRummyS::pressedAfterTake(const GenericCardS& card) {
     const bool isOnUpperPart = below < upperPart * cardSize().height;
     const auto pile = game->inArea(CardInfo::areaDROP);
     if (!isImpatient && isOnUpperPart && int(pile.size()) > shortPile)
-        LogicClass::mainClass->getMasaEkrani()->openMasaDropAreaTileShowerPanel(CardsInPlay::facesOf(pile));
+        screens().getMasaEkrani()->openMasaDropAreaTileShowerPanel(CardsInPlay::facesOf(pile));
 }
 
 bool MasaEkraniTableZoneRummyS::mayDiscard(const Record& card) {
@@ -118,7 +118,7 @@ void MasaEkraniTableZoneRummyS::initiate_open_meld(const CardsOfRummy::Ways& way
     if (jokerPanel) jokerPanel->dispose();
     if (ways.size() == 1) return lay(ways.front());
     if (ways.empty()) return;
-    jokerPanel = LogicClass::mainClass->getMasaEkrani()->add(
+    jokerPanel = screens().getMasaEkrani()->add(
         make<MasaJokerCombinationPanelS>(ways, [this](const MeldCombination& way) {
             if (jokerPanel) jokerPanel->dispose();
             lay(way);

@@ -61,7 +61,7 @@ void TileTableZone::arrived_packetCodeOkeyStartTiles(Body& body) {
 }
 
 void TileTableZone::beginDeal(const Deal& deal, int tilesPerHand) {
-    LogicClass::mainClass->makeWayForGame();
+    screens().makeWayForGame();
     gameStartAnimationPanel->becomeInvisible();
     game->okey = okeyAfter(deal.indicator);
 
@@ -103,7 +103,7 @@ void TileTableZone::resume(const Snapshot& snapshot) {
     refreshTileGlows();
     refreshRemainingTiles();
     markConnections(snapshot.connections);
-    LogicClass::mainClass->getMasaEkrani()->gameStartStatusArrived();
+    screens().getMasaEkrani()->gameStartStatusArrived();
 }
 
 void TileTableZone::layDiscards(const std::vector<std::vector<Tile>>& bySeat) {
@@ -118,12 +118,10 @@ void TileTableZone::arrived_packetCodeOkeyMakeGosterge(Body& body) {
     const std::string name = nameAt(body.readByte());
     const int gold = body.readInt();
     if (!name.empty())
-        LogicClass::mainClass->makeNotificationZoneVisible(
-            Storage::fill("FaceUpTile", {name, std::to_string(gold)}));
+        screens().makeNotificationZoneVisible(Storage::fill("FaceUpTile", {name, std::to_string(gold)}));
 }
 
 void TileTableZone::arrived_packetCodeOkeyGoDouble(Body& body) {
     const std::string name = nameAt(body.readByte());
-    if (!name.empty())
-        LogicClass::mainClass->makeNotificationZoneVisible(Storage::fill("GoneDouble", {name}));
+    if (!name.empty()) screens().makeNotificationZoneVisible(Storage::fill("GoneDouble", {name}));
 }

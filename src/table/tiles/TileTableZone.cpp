@@ -106,12 +106,12 @@ void TileTableZone::gameIsEndingAfter() {
 
 void TileTableZone::showAllDropsOfArea(int area) {
     shownDiscardArea = area;
-    LogicClass::mainClass->getMasaEkrani()->openMasaDropAreaTileShowerPanel(game->inArea(area), game->okey);
+    screens().getMasaEkrani()->openMasaDropAreaTileShowerPanel(game->inArea(area), game->okey);
 }
 
 void TileTableZone::refreshDropAreaTileShowerPanel() {
     if (shownDiscardArea)
-        LogicClass::mainClass->getMasaEkrani()->openMasaDropAreaTileShowerPanel(
+        screens().getMasaEkrani()->openMasaDropAreaTileShowerPanel(
             game->inArea(*shownDiscardArea), game->okey, MasaEkraniS::Viewer::refreshOnly);
 }
 

@@ -46,7 +46,7 @@ bool MasaEkraniTableZone101S::arrived_packetCodeGameEndGeneralPoints(Body& body)
     gameStartAnimationPanel->makeInvisibleForSeconds(seconds + 0.01);
     waitingEnding = std::move(ending);
     endingCall = after(this, seconds, [this] { showEndingPanel(); });
-    LogicClass::mainClass->panels().holdTurns(seconds + secondsToRead);
+    screens().panels().holdTurns(seconds + secondsToRead);
     refreshView();
     C::playEndTileSound();
     PersistentData::reportUse(Usage::GameFinishedAmount);
@@ -62,7 +62,7 @@ void MasaEkraniTableZone101S::showEndingPanel() {
     endingCall.cancel();
     if (!waitingEnding) return;
     const GameEnding101 ending = *std::exchange(waitingEnding, {});
-    LogicClass::mainClass->makeGameEndingPanel101Visible(ending);
+    screens().makeGameEndingPanel101Visible(ending);
     removeTiles();
     deadwoodLayer->setVisible(false);
     refreshScoreAndPenaltyRounds();

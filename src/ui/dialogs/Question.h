@@ -23,7 +23,7 @@ struct Question {
 /** Asks, unless the same question is open: then that one comes to the front as it is. */
 template <class Kind>
 Ref<YesNoScreenS> ask(const Question& question) {
-    PanelSlots& panels = LogicClass::mainClass->panels();
+    PanelSlots& panels = screens().panels();
     const bool isOpen = bool(panels.find<Kind>());
     const auto dialog = panels.showOnce<YesNoScreenS, Kind>(question.extraHeight);
     if (!isOpen) question.putTo(*dialog);

@@ -79,4 +79,4 @@ bool UyariMesajiEkraniS::showNext() {
     return true;
 }
 
-void UyariMesajiEkraniS::close() { LogicClass::mainClass->removeWarningPanel(this); }
+void UyariMesajiEkraniS::close() { screens().removeWarningPanel(this); }

@@ -57,5 +57,5 @@ void ClubAmblem::stateChanged() {
 }
 
 void ClubAmblem::openOurClub() {
-    LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID));
+    screens().makeClubPanelVisible(ClubDatabase::findOrCreateNewData(OurPlayer::us.clubID));
 }

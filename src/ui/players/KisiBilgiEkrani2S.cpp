@@ -113,18 +113,18 @@ void KisiBilgiEkrani2S::openChat() {
 
 void KisiBilgiEkrani2S::sikayetEtClick() {
     if (isCurrentInfoObjectIsOurPlayer())
-        LogicClass::mainClass->uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("ReportSe"));
+        screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("ReportSe"));
     else if (shown())
-        LogicClass::mainClass->sikayetEkraniAc(shown());
+        screens().sikayetEkraniAc(shown());
 }
 
-void KisiBilgiEkrani2S::rename() { LogicClass::mainClass->nameChangePanelOpenAttempt(); }
+void KisiBilgiEkrani2S::rename() { screens().nameChangePanelOpenAttempt(); }
 
-void KisiBilgiEkrani2S::openMedals() { LogicClass::mainClass->showLeagueMedalsPanel(shown()); }
+void KisiBilgiEkrani2S::openMedals() { screens().showLeagueMedalsPanel(shown()); }
 
 void KisiBilgiEkrani2S::clubButton_clicked() {
     if (shown() && shown()->clubID > 0)
-        LogicClass::mainClass->makeClubPanelVisible(ClubDatabase::findOrCreateNewData(shown()->clubID));
+        screens().makeClubPanelVisible(ClubDatabase::findOrCreateNewData(shown()->clubID));
 }
 
-void KisiBilgiEkrani2S::close() { LogicClass::mainClass->saklaKisiBilgiEkrani(); }
+void KisiBilgiEkrani2S::close() { screens().saklaKisiBilgiEkrani(); }

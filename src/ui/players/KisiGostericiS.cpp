@@ -141,5 +141,5 @@ void KisiGostericiS::invisibleClick() {
         const double height = ownHeight(), tapped = stageToLocal(MButton::HELPER_POINT).y;
         if (tapped < height / 3 || tapped > height * 2 / 3) return;
     }
-    LogicClass::mainClass->kisiBilgiEkraniniGoster(player);
+    screens().kisiBilgiEkraniniGoster(player);
 }

@@ -53,5 +53,5 @@ void Panel::fitStage() {
 }
 
 void Panel::raiseWhenPressed(Event& touch) {
-    LogicClass::mainClass->makeComponentForemostIfTouchIsInBeganState(touch, this);
+    screens().makeComponentForemostIfTouchIsInBeganState(touch, this);
 }
