@@ -18,6 +18,7 @@ install_missing() {
     if [ "$(id -u)" -ne 0 ]; then
         command -v sudo >/dev/null || fail "Packages are missing. $by_hand"
         as_root=(sudo)
+        [ -t 0 ] || as_root+=(-n)  # nobody would see it ask for a password: nohup ./serve &
     fi
     say "Installing $missing"
     # shellcheck disable=SC2086
