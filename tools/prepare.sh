@@ -32,7 +32,8 @@ build() {
     local preset=$1 turn cache=build/$1/CMakeCache.txt apart=()
     shift
     # Two games that are opened at once are built one after the other: both would write the same files.
-    mkdir -p build
+    mkdir -p build 2>/dev/null || true
+    [ -w build ] || fail "Nothing can be written to $PWD/build. Start from a copy of this folder that is your own."
     exec {turn}>"build/$preset.turn"
     flock --nonblock $turn || { say "Waiting for another build to end" && flock $turn; }
     # CMake remembers where it was set up, and refuses a folder that was moved or copied.
