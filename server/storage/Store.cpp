@@ -77,7 +77,7 @@ void Store::openToRead(const std::exception& reason) {
     std::error_code ignored;
     // On a full disk the first try leaves an empty one.
     const bool isThere = std::filesystem::exists(file, ignored) && !std::filesystem::is_empty(file, ignored);
-    news(std::string("Accounts cannot be saved: ") + reason.what() +
+    news("Accounts cannot be saved in " + file.string() + ": " + reason.what() +
          (isThere ? ". Those of earlier are there." : ". All is forgotten at the end."));
     if (!isThere) return;
     try {
@@ -111,7 +111,8 @@ void Store::save() {
         write();
         if (std::exchange(isFailing, false)) news("Accounts are saved again.");
     } catch (const std::exception& error) {
-        if (!std::exchange(isFailing, true)) news("Accounts cannot be saved: " + std::string(error.what()));
+        if (!std::exchange(isFailing, true))
+            news("Accounts cannot be saved in " + file.string() + ": " + error.what());
     }
 }
 

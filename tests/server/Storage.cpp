@@ -242,7 +242,7 @@ TEST_F(Storage, WhereNothingCanBeWrittenOnePlaysAllTheSame) {
     OtherPlayer ada{*server, "ada"};
     ada.signIn();
     server->advance(3'000);
-    EXPECT_THAT(news, ElementsAre(HasSubstr("cannot be saved")));
+    EXPECT_THAT(news, ElementsAre(HasSubstr("cannot be saved in " + file.string())));
 }
 
 TEST_F(Storage, AFileThatCanOnlyBeReadIsRead) {
