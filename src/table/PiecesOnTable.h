@@ -4,6 +4,18 @@
 
 #include "facades/Vocabulary.h"
 
+/** Where a piece is carried to. Some people look at the piece, others at their pointer: a place is meant when
+ * either has come there. */
+struct Aim {
+    Point middle, pointer;
+    bool isAt(const Rectangle& place) const { return isIn(place, middle) || isIn(place, pointer); }
+    /** Or on its edge: pointers stand on whole pixels, as pieces do. */
+    static bool isIn(const Rectangle& place, Point point) {
+        return point.x >= place.x && point.x <= place.right() && point.y >= place.y &&
+               point.y <= place.bottom();
+    }
+};
+
 /**
  * The widgets of a running game's tiles or cards, each with the record that the game keeps of it. What a
  * finger holds stays where the finger is, above all others: whoever moves it only changes the place to which
@@ -26,6 +38,23 @@ public:
             std::ranges::find_if(pieces, [](const auto& each) { return each->myIsButtonDown(); });
         return found != pieces.end() ? *found : Widget{};
     }
+
+    Aim aimOf(const Piece& held) const { return {held.box().centre(), stageToLocal(held.fingerPlace())}; }
+    /** Whether a piece is carried to the place for our discards. The pointer may also stand a little beside
+     * it, and so far below it, where no other piece lies. */
+    bool isForDiscards(const Piece& held, const Rectangle& place, double below) const {
+        const auto [middle, pointer] = aimOf(held);
+        const Rectangle around{place.x - besideDiscards, place.y - besideDiscards,
+                               place.width + 2 * besideDiscards, place.height + besideDiscards + below};
+        const auto isAnotherThere = [&](const Widget& other) {
+            const Rectangle box = other->box();
+            return other.get() != &held && box.contains(pointer) && !place.contains(box.centre());
+        };
+        return place.contains(middle) ||
+               (around.contains(pointer) && std::ranges::none_of(pieces, isAnotherThere));
+    }
+    /** Design units. */
+    static constexpr double besideDiscards = 35;
 
     void clear() {
         for (const Widget& widget : std::exchange(pieces, {})) {

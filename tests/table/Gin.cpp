@@ -200,6 +200,32 @@ TEST(Gin, ACardLetGoAnywhereReturnsBeneathItsNeighbour) {
     EXPECT_EQ(client.hand(), "5h 6h 8h jd jc js ac 2d 4s 7h");
 }
 
+TEST(Gin, BesideThePileAPointerStillMeansIt) {
+    GinTable client;
+    for (const Point pointer : {Point{640, 280}, Point{820, 280}, Point{730, 170}, Point{730, 400}}) {
+        client.takesWhatItCanKnockWith();
+        const Point held = client.cornerOf(client.card("ac"));
+        client.robot().press(held);
+        client.robot().move(pointer);
+        client.robot().release(pointer);
+        EXPECT_THAT(client.takeMoves(), HasSubstr("discardCard")) << pointer.x << ", " << pointer.y;
+    }
+}
+
+TEST(Gin, ASlowPressOnTheStockDiscardsNothing) {
+    GinTable client;
+    client.deals("5h 6h 7h 8h jd jc js ac 2d 4s", "9s");
+    client.passed(1);
+    client.passed(0);
+    const Point edge{611, 280}, besidePile{634, 280};
+    client.robot().press(edge);
+    client.takes(0, 11, "3c", 30);
+    client.robot().move(besidePile);
+    client.robot().release(besidePile);
+    EXPECT_EQ(client.takeMoves(), "takeCard 000302");
+    EXPECT_THAT(client.hand(), HasSubstr("3c"));
+}
+
 TEST(Gin, AKnockSaysWhatIsLeftAndIsSentOnce) {
     GinTable client;
     client.takesWhatItCanKnockWith();

@@ -112,6 +112,30 @@ TEST_F(OkeyRack, ATileHeldByItsEdgeGoesWhereThePointerIs) {
     EXPECT_THAT(client.takeMoveKinds(), ElementsAre(asks::discardTile));
 }
 
+TEST_F(OkeyRack, BesideTheDiscardsAPointerStillMeansThem) {
+    const Point middle = client.ourDiscards;
+    const struct {
+        const char* what;
+        Point pointer;
+        bool isDiscarded;
+    } cases[]{{"left", {middle.x - 75, middle.y}, true},
+              {"right", {middle.x + 75, middle.y}, true},
+              {"above", {middle.x, middle.y - 90}, true},
+              {"between them and the rack", {middle.x, 447}, false},
+              {"far", {middle.x + 110, middle.y}, false}};
+    for (const auto& [what, pointer, isDiscarded] : cases) {
+        client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).waits(0.5);
+        client.drags(client.tileWithSet(0), pointer).waits(0.4);
+        EXPECT_THAT(client.takeMoveKinds(), SizeIs(isDiscarded)) << what;
+    }
+    // The pointer has come back to the rack, the tile's middle has not.
+    client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).waits(0.5);
+    const Rectangle tile = client.tileWithSet(0)->stageBox();
+    client.robot().press({tile.x + 40, tile.bottom() - 5});
+    client.drops({middle.x, 470}).waits(0.4);
+    EXPECT_THAT(client.takeMoveKinds(), IsEmpty());
+}
+
 TEST_F(OkeyRack, AnImpatientSecondTapOnThePileIsForgiven) {
     client.isOurTurnAfterTheDeal().waits(4);
     client.takesFromPile().waits(0.2);

@@ -190,6 +190,18 @@ TEST_F(Yuzbir, RefusalsMoveNothing) {
     EXPECT_EQ(client.game().melds.size(), 1u);
 }
 
+TEST_F(Yuzbir, ASlowPressOnThePileDiscardsNothing) {
+    client.deals({richHand.begin(), richHand.end() - 1}, 3).discards(0x57, 80, 0);
+    const Point edge{1176, 430}, discards{1198, 430};  // side by side
+    client.robot().press(edge);
+    client.hears(Message{tells::tileTaken}.byte(0).byte(2).byte(0x39).byte(81)).waits(0.5);
+    client.robot().move(discards);
+    client.robot().release(discards);
+    client.waits(0.5);
+    EXPECT_THAT(client.takeMoveKinds(), ElementsAre(asks::takeTile));
+    EXPECT_TRUE(client.tileWithSet(81)->tileInfo->isOnRack());
+}
+
 TEST_F(Yuzbir, ATileSetsAnOkeyFreeAndAllIsGivenBackWhenRefused) {
     // Can's run holds our wild tile between the red 2 and 4.
     Message run =

@@ -109,9 +109,10 @@ protected:
     /** False says why not. */
     virtual bool mayDiscard(const Record&) { return true; }
 
-    static Point centreOf(const GenericCardS& card);
-    static bool isInside(const Rectangle& box, Point point);
-    bool isOverArea(const Node& ground, int area, const GenericCardS& card) const;
+    /** The ground of an area, and its cards, which may reach beyond. */
+    Rectangle boxOf(const Node& ground, int area) const;
+    /** Whether letting go there discards. */
+    virtual bool isForPile(const GenericCardS& card) const;
 
     // ---- Turns
 
@@ -212,7 +213,8 @@ private:
     bool areSideBadgesOutside = false;
 
     /** Where the finger found the card, and where the hand last made room for it. */
-    double pressedCardX = 0, lastFrameAnimateHandMotionDrawableX = 0;
+    Point pressedCard;
+    double lastFrameAnimateHandMotionDrawableX = 0;
     double otherPlayerTakenFromDropAtMillis = 0;
 
     std::function<void()> waitingEnding;

@@ -187,7 +187,7 @@ void MasaEkraniTableZoneGinS::flyFinishingCard(const GinGameEnding& ending) {
     card->cancelHold();
     card->removeOverlay();
     card->setEnabled(false);
-    const Point start = centreOf(*card), pile = rowOf(CardInfo::areaDROP).first;
+    const Point start = card->box().centre(), pile = rowOf(CardInfo::areaDROP).first;
     const Point end = pile + Point{cardSize().width / 2, cardSize().height / 2};
     card->alignPivot();
     card->moveTo(start);

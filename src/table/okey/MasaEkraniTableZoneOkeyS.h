@@ -64,7 +64,6 @@ private:
     bool sendFinish(const Tile& dropped);
     void flyFinishingTile(const Tile& dropped);
     void showEndingPanel();
-    const Node* widgetIn(int area) const;
 
     // Reports
     std::string getPlayerTilesAsString(const std::vector<Tile>& tiles) const;

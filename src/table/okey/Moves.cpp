@@ -38,7 +38,7 @@ bool MasaEkraniTableZoneOkeyS::play(const TileWidget& tile) {
 
 bool MasaEkraniTableZoneOkeyS::discard(const TileWidget& tile) {
     reached(Release::mayDiscard);
-    if (!isOver(seats[2].discards.get(), *tile)) return false;
+    if (!isForDiscards(*tile)) return false;
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!isTaken()) return popupTextGir("YMustTake"), false;
     const Record info = tile->tileInfo;

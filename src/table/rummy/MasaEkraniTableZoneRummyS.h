@@ -39,6 +39,7 @@ protected:
 
     void takeFromPile(const Cards& taken) override;
     bool tapped(const Record& card) override;
+    bool isForPile(const GenericCardS& card) const override;
     bool dropped(const Widget& card) override;
     void pressedAfterTake(const GenericCardS& card) override;
     bool mayReturnToHand(const Record& card) const override { return card != cards().mustMeld(); }

@@ -84,9 +84,20 @@ bool MasaEkraniTableZoneRummyS::tapped(const Record& card) {
     return true;
 }
 
+/** Melds lie right above the pile, and the button that lays one right beside it: who aims at those wants no
+ * discard. */
+bool MasaEkraniTableZoneRummyS::isForPile(const GenericCardS& card) const {
+    const Aim aim = gameLayer->aimOf(card);
+    const bool isForMeld = std::ranges::any_of(gameLayer->all(), [&](const Widget& other) {
+        return other->info->isMelded() && other->box().contains(aim.middle);
+    });
+    const bool isForButton = openMeldButton->isVisible() && openMeldButton->box().contains(aim.pointer);
+    return !isForMeld && !isForButton && CardTableZone::isForPile(card);
+}
+
 bool MasaEkraniTableZoneRummyS::dropped(const Widget& card) {
     return Tools::getTimeInMillis() - lastMeldMakingStateActivationTime >= trayOpensMillis &&
-           isOverArea(*meldAreaGraphic, CardInfo::areaMELD, *card) && pick(card->info);
+           gameLayer->aimOf(*card).isAt(boxOf(*meldAreaGraphic, CardInfo::areaMELD)) && pick(card->info);
 }
 
 void MasaEkraniTableZoneRummyS::cancelMeldButton_clicked() {

@@ -97,10 +97,11 @@ protected:
     enum WireArea { areaTake = 2, areaDropArea = 3 };
     /** Whoever plays fast must not be told off for it. */
     bool isPileJustPressed() const;
-    /** The finger that took it from the pile hasn't let it go yet. */
-    bool isStillBeingTaken(const GenericTileS& tile) const { return tile.tileInfo == takenByThisPress; }
-    bool isOver(const Node* target, const GenericTileS& tile) const;
-    static Point centreOf(const GenericTileS& tile);
+    /** Over the top tile of that area. */
+    bool isOver(int area, const GenericTileS& tile) const;
+    bool isForDiscards(const GenericTileS& tile) const;
+    /** The slot of our rack to which it is carried. Its middle decides first. */
+    int slotUnder(const GenericTileS& tile) const;
 
     /** Asks the server for it, once a turn. */
     virtual void sendTake(WireArea area) = 0;
@@ -196,6 +197,7 @@ private:
 
     /** The latest press on the pile. */
     double emptyTileClickingMillis = 0;
+    /** The finger that took it from the pile hasn't let it go yet. */
     Record takenByThisPress;
     /** Where the finger found the tile; that may be on its way. */
     Point pressedTile;

@@ -50,7 +50,7 @@ bool MasaEkraniTableZone101S::play(const TileWidget& tile) {
 }
 
 bool MasaEkraniTableZone101S::discard(const TileWidget& tile) {
-    if (!isOver(seats[2].discards.get(), *tile)) return false;
+    if (!isForDiscards(*tile)) return false;
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!isTaken()) return popupTextGir("YMustTake"), false;
     const Record info = tile->tileInfo;
@@ -157,8 +157,8 @@ std::optional<TilesOf101::Row> MasaEkraniTableZone101S::rowUnder(const GenericTi
                                                                  Rectangle& place) const {
     using namespace places101;
     const double scale = layoffArea->width() / meldBoardSize.width;
-    const Point onBoard{(centreOf(tile).x - layoffArea->x()) / scale,
-                        (centreOf(tile).y - layoffArea->y()) / scale};
+    const Point middle = tile.box().centre();
+    const Point onBoard{(middle.x - layoffArea->x()) / scale, (middle.y - layoffArea->y()) / scale};
     if (!layoffArea->isVisible() || !tile.tileInfo || !tile.tileInfo->isOnRack()) return {};
     const int row = int(std::floor((onBoard.y - firstRow) / rowStep));
     if (row < 0 || row >= meldRows || onBoard.x < firstColumn || onBoard.x > meldBoardSize.width) return {};
