@@ -99,9 +99,12 @@ void TilesOf101::addPlacesOfSet(const Meld& meld) {
 }
 
 bool TilesOf101::fits(const Tile& tile) const {
-    return okey && std::ranges::any_of(places, [&](const Addable& place) {
-               return tile.okeyTile ? !place.okey : place.target.hasFaceOf(asPlayed(tile, *okey));
-           });
+    return std::ranges::any_of(places, [&](const Addable& place) { return fits(tile, place); });
+}
+
+bool TilesOf101::fits(const Tile& tile, const Addable& place) const {
+    if (!okey) return false;
+    return tile.okeyTile ? !place.okey : place.target.hasFaceOf(asPlayed(tile, *okey));
 }
 
 // ---- Our moves
@@ -145,65 +148,24 @@ TilesOf101::Answer TilesOf101::layPairs() {
     return layFound(std::vector(calculator.meldsDouble), {}, Opening::pairs);
 }
 
-std::optional<TilesOf101::Addable> TilesOf101::placeFor(const Record& tile, const Row* row,
-                                                        const Addable* other) const {
-    if (!okey || !tile->isOnRack() || tile->isUnknownYet()) return {};
-    const Tile face = asPlayed(tile->tile, *okey);
-    std::optional<Addable> chosen;
-    for (const Addable& place : places) {
-        if (&place == other || (other && place.meld == other->meld && place.okey == other->okey &&
-                                place.atEnd == other->atEnd && place.target.hasFaceOf(other->target)))
-            continue;
-        if (row) {
-            const auto& list = place.meld->isPair ? pairs : melds;
-            const auto index = std::ranges::find(list, place.meld) - list.begin();
-            if (place.meld->isPair != row->isOfPairs || std::ranges::count(row->melds, int(index)) == 0)
-                continue;
-        }
-        if (tile->tile.okeyTile) {
-            if (!place.okey) return place;
-        } else if (place.target.hasFaceOf(face)) {
-            if (place.okey) return place;
-            if (!chosen) chosen = place;
-        }
-    }
-    return chosen;
-}
-
 /** Setting an okey free comes first; among equals the tile in the lowest slot. */
-std::optional<std::pair<TilesInPlay::Record, TilesOf101::Addable>> TilesOf101::bestAddition() const {
-    std::optional<std::pair<Record, Addable>> best;
+TilesOf101::Answer TilesOf101::addBest() {
     const auto rank = [](const Record& tile, const Addable& place) {
         return std::pair(place.okey == nullptr, tile->tilePosition);
     };
+    Record best;
+    const Addable* bestPlace = nullptr;
     for (const Record& tile : all()) {
-        const auto place = placeFor(tile, nullptr);
-        if (place && (!best || rank(tile, *place) < rank(best->first, best->second)))
-            best.emplace(tile, *place);
+        if (!tile->isOnRack() || tile->isUnknownYet()) continue;
+        for (const Addable& place : places)
+            if (fits(tile->tile, place) && (!best || rank(tile, place) < rank(best, *bestPlace)))
+                best = tile, bestPlace = &place;
     }
-    return best;
+    return best ? add(best, *bestPlace) : Answer{};
 }
 
-TilesOf101::Answer TilesOf101::add(const Record& wanted, const Row* row) {
-    Record tile = wanted;
-    std::optional<Addable> place;
-    if (tile) {
-        place = placeFor(tile, row);
-        // An okey goes to the end at which it is dropped.
-        if (place && tile->tile.okeyTile && row && row->isRightHalf)
-            if (const auto other = placeFor(tile, row, &*place)) place = other;
-    } else if (const auto best = bestAddition()) {
-        tile = best->first;
-        place = best->second;
-    }
-    if (!place) return {};
-    const std::size_t mustStay = place->okey ? 0 : 1;
-    if (mustStay >= tilesOnRack()) return {.refusal = "CantLayAll"};
-    add(tile, *place);
-    return {.isDone = true};
-}
-
-void TilesOf101::add(const Record& tile, const Addable& place) {
+TilesOf101::Answer TilesOf101::add(const Record& tile, const Addable& place) {
+    if (!isEnoughLeftAfter(place)) return {.refusal = "CantLayAll"};
     Group& tiles = place.meld->tiles;
     moves.push_back({.type = Move::addToMeld,
                      .meld = place.meld,
@@ -217,6 +179,7 @@ void TilesOf101::add(const Record& tile, const Addable& place) {
     } else {
         tiles.insert(place.atEnd ? tiles.end() : tiles.begin(), tile);
     }
+    return {.isDone = true};
 }
 
 /** To the slot that it left, if that is still free. */

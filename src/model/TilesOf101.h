@@ -82,6 +82,9 @@ public:
     const std::vector<Addable>& addables() const { return places; }
     void calculateAddables();
     bool fits(const Tile& tile) const;
+    bool fits(const Tile& tile, const Addable& place) const;
+    /** One must be left for the discard; an okey that is set free will do. */
+    bool isEnoughLeftAfter(const Addable& place) const { return place.okey || tilesOnRack() > 1; }
 
     // ---- Our moves
 
@@ -111,14 +114,9 @@ public:
     };
     Answer layMelds();
     Answer layPairs();
-    /** Row by row, as a tile can be dropped on the table: whether it holds pairs, and which of them. */
-    struct Row {
-        bool isOfPairs;
-        std::vector<int> melds;
-        bool isRightHalf;
-    };
-    /** Without a tile, the one that gains most. */
-    Answer add(const Record& tile = nullptr, const Row* row = nullptr);
+    Answer add(const Record& tile, const Addable& place);
+    /** The tile that gains most. */
+    Answer addBest();
 
     /** A tile that we took and must meld still stands on the rack. */
     bool mustMeldFirst() const;
@@ -134,9 +132,6 @@ protected:
 
 private:
     Answer layFound(const std::vector<TileGroup>& found, const std::vector<MeldKind>& kinds, Opening how);
-    std::optional<Addable> placeFor(const Record& tile, const Row* row, const Addable* other = nullptr) const;
-    std::optional<std::pair<Record, Addable>> bestAddition() const;
-    void add(const Record& tile, const Addable& place);
     void returnToRack(const Record& tile);
     std::size_t tilesOnRack() const;
     TileGroup knownTilesOnRack() const;

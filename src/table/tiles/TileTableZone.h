@@ -83,6 +83,7 @@ protected:
     /** In our turn: light around what may be taken, then around the place for our discard. */
     void refreshTileGlows();
     virtual bool showsTileGlows() const { return true; }
+    virtual bool mayDiscardNow() const { return true; }
     void refreshRemainingTiles();
     /** How many are left, on the pile. */
     void addRemainingTiles(Point onPile);

@@ -196,7 +196,7 @@ void MasaEkraniTableZone101S::addMeldButtons() {
         },
         [this] {
             PersistentData::reportUse(Usage::AddToMeldsClickAmount, state());
-            addToMeld(nullptr, nullptr);
+            addToMeld();
         },
         [this] {
             PersistentData::reportUse(Usage::GatherBackClickAmount, state());

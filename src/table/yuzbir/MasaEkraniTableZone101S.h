@@ -69,6 +69,7 @@ private:
     void showTiles(double seconds = TilesOnTable::flightSeconds) override;
     void showMelds();
     bool showsTileGlows() const override { return !waitingEnding; }
+    bool mayDiscardNow() const override { return !game101().mustMeldFirst(); }
 
     // Deal
     void clearTable() override;
@@ -125,10 +126,16 @@ private:
     void announce(int code);
     bool mayMeld();
     void lay(Refusable what);
-    bool addToMeld(const Record& tile, const TilesOf101::Row* row);
+    /** Without a tile, the one that gains most. */
+    bool addToMeld(const GenericTileS* tile = nullptr);
+    bool mayAdd() const { return isOurTurn() && isTaken() && !isDiscarded() && game101().hasOpened(); }
     void gatherBack();
     void followHeldTile();
-    std::optional<TilesOf101::Row> rowUnder(const GenericTileS& tile, Rectangle& place) const;
+    bool isOverMelds(const GenericTileS& tile) const;
+    /** What a tile joins when it is let go now; nothing when it doesn't fit there. */
+    const TilesOf101::Addable* placeUnder(const GenericTileS& tile) const;
+    /** The row of the board in which it lies. */
+    Rectangle rowOf(const TilesOf101::Meld& meld) const;
 
     // Ending
     void showEndingPanel();

@@ -43,10 +43,7 @@ void MasaEkraniTableZone101S::sendTake(WireArea area) {
 }
 
 bool MasaEkraniTableZone101S::play(const TileWidget& tile) {
-    if (discard(tile)) return true;
-    Rectangle place;
-    const auto row = rowUnder(*tile, place);
-    return row && addToMeld(tile->tileInfo, &*row);
+    return discard(tile) || (isOverMelds(*tile) && addToMeld(&*tile));
 }
 
 bool MasaEkraniTableZone101S::discard(const TileWidget& tile) {
@@ -131,11 +128,13 @@ void MasaEkraniTableZone101S::lay(Refusable what) {
                                Storage::getValue("Points"));
 }
 
-bool MasaEkraniTableZone101S::addToMeld(const Record& tile, const TilesOf101::Row* row) {
+bool MasaEkraniTableZone101S::addToMeld(const GenericTileS* tile) {
     if (!isOurTurn()) return popupTextGir("NotYTurn"), false;
     if (!mayMeld()) return false;
     if (!game101().hasOpened()) return popupTextGir("OpenFirst"), false;
-    const auto answer = game101().add(tile, row);
+    const auto* place = tile ? placeUnder(*tile) : nullptr;
+    if (tile && !place) return false;
+    const auto answer = tile ? game101().add(tile->tileInfo, *place) : game101().addBest();
     if (answer.refusal) popupTextGir(answer.refusal);
     if (!answer.isDone) return false;
     showTiles();
@@ -152,36 +151,47 @@ void MasaEkraniTableZone101S::gatherBack() {
     if (mayMeld()) rollBack();
 }
 
-/** The row of the board under the middle of a tile from our rack. */
-std::optional<TilesOf101::Row> MasaEkraniTableZone101S::rowUnder(const GenericTileS& tile,
-                                                                 Rectangle& place) const {
+bool MasaEkraniTableZone101S::isOverMelds(const GenericTileS& tile) const {
+    return layoffArea->isVisible() && tile.tileInfo->isOnRack() &&
+           gameLayer->aimOf(tile).isAt(layoffArea->box());
+}
+
+/** A row is lower than a finger is steady: of all that the tile covers and that take it, the nearest one. */
+const TilesOf101::Addable* MasaEkraniTableZone101S::placeUnder(const GenericTileS& tile) const {
+    const bool isForOthers = slotUnder(tile) != TilesInPlay::noSlot || isForDiscards(tile);
+    if (!isOverMelds(tile) || isForOthers || tile.tileInfo->isUnknownYet()) return nullptr;
+    const Point pointer = gameLayer->aimOf(tile).pointer;
+    const TilesOf101::Addable* nearest = nullptr;
+    std::pair<double, double> least;
+    for (const auto& place : game101().addables()) {
+        const Rectangle row = rowOf(place.meld);
+        if (!game101().fits(tile.tile, place) || !row.overlaps(tile.box())) continue;
+        // An okey fits at both ends of a run.
+        const auto& tiles = place.meld->tiles;
+        const double end = placeFor(place.atEnd ? *tiles.back() : *tiles.front()).x + places101::cellStep / 2;
+        const std::pair distance{std::abs(pointer.y - row.centre().y), std::abs(pointer.x - end)};
+        if (!nearest || distance < least) nearest = &place, least = distance;
+    }
+    return nearest;
+}
+
+Rectangle MasaEkraniTableZone101S::rowOf(const TilesOf101::Meld& meld) const {
     using namespace places101;
     const double scale = layoffArea->width() / meldBoardSize.width;
-    const Point middle = tile.box().centre();
-    const Point onBoard{(middle.x - layoffArea->x()) / scale, (middle.y - layoffArea->y()) / scale};
-    if (!layoffArea->isVisible() || !tile.tileInfo || !tile.tileInfo->isOnRack()) return {};
-    const int row = int(std::floor((onBoard.y - firstRow) / rowStep));
-    if (row < 0 || row >= meldRows || onBoard.x < firstColumn || onBoard.x > meldBoardSize.width) return {};
-
-    const bool isOfPairs = onBoard.x >= pairColumn;
-    const int column = !isOfPairs && onBoard.x >= firstColumn + columnStep;
-    const Size size = isOfPairs ? pairRow : normalRow;
-    const double left = isOfPairs ? pairColumn : firstColumn + column * columnStep;
-    place = {layoffArea->x() + left * scale, layoffArea->y() + (firstRow + row * rowStep) * scale,
-             size.width * scale, size.height * scale};
-    const int first = row + column * meldRows;
-    return TilesOf101::Row{
-        isOfPairs, isOfPairs ? std::vector{row, row + meldRows, row + 2 * meldRows} : std::vector{first},
-        (onBoard.x - left) / size.width >= 0.5};
+    const Point first = placeFor(*meld->tiles.front());
+    const bool isInSecond = first.x >= layoffArea->x() + (firstColumn + columnStep) * scale;
+    const double left = meld->isPair ? pairColumn : isInSecond ? firstColumn + columnStep : firstColumn;
+    const Size size = meld->isPair ? pairRow : normalRow;
+    return {layoffArea->x() + left * scale, first.y, size.width * scale, size.height * scale};
 }
 
 void MasaEkraniTableZone101S::followHeldTile() {
-    const auto held =
-        std::ranges::find_if(gameLayer->all(), [](const auto& tile) { return tile->myIsButtonDown(); });
-    Rectangle place;
-    const bool isOverRow = held != gameLayer->all().end() && rowUnder(**held, place);
-    layoffAreaGreenRowVisible->setVisible(isOverRow);
-    if (!isOverRow) return;
-    layoffAreaGreenRowVisible->resizeTo(place.size());
-    layoffAreaGreenRowVisible->moveTo(place.corner());
+    const auto held = gameLayer->held();
+    const auto* place = held && mayAdd() ? placeUnder(*held) : nullptr;
+    const bool isTaker = place && game101().isEnoughLeftAfter(*place);
+    layoffAreaGreenRowVisible->setVisible(isTaker);
+    if (!isTaker) return;
+    const Rectangle row = rowOf(place->meld);
+    layoffAreaGreenRowVisible->resizeTo(row.size());
+    layoffAreaGreenRowVisible->moveTo(row.corner());
 }
