@@ -29,7 +29,7 @@ public:
     explicit LogicClass(MainClassS* mainClass);
     ~LogicClass() override;
 
-    /** The screen manager; everybody reaches screens and panels through it. */
+    /** The screen manager, which others reach by screens(). Null while there is no session. */
     static inline MainClassS* mainClass = nullptr;
 
     // ---- Talking to the server
