@@ -2,7 +2,6 @@
 
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "facades/Start.h"
 #include "texts/Storage.h"
 #include "ui/buttons/MButtonVariants.h"
 

@@ -3,7 +3,6 @@
 #include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
-#include "facades/MainClassS.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "protocol/Packet.h"

@@ -1,6 +1,4 @@
 // Where everything stands in the landscape saloon.
-#include "facades/LogicClass.h"
-#include "facades/MainClassS.h"
 #include "model/OurPlayer.h"
 #include "saloon/MItemRendererOkeyViewPlayer.h"
 #include "saloon/MItemRendererOkeyViewTable.h"

@@ -7,7 +7,6 @@
 #include "model/Player.h"
 #include "protocol/Packet.h"
 #include "texts/Storage.h"
-#include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButton.h"
 #include "ui/screens/PanelSlots.h"
 

@@ -3,7 +3,6 @@
 #include "assets/Assets.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
-#include "facades/Start.h"
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "ui/buttons/ButtonNotificationRound.h"

@@ -1,6 +1,5 @@
 #include "ui/players/StatisticsQueue.h"
 
-#include "facades/LogicClass.h"
 #include "facades/Start.h"
 #include "facades/Vocabulary.h"
 #include "model/Player.h"
