@@ -40,18 +40,19 @@ public:
     }
 
     Aim aimOf(const Piece& held) const { return {held.box().centre(), stageToLocal(held.fingerPlace())}; }
-    /** Whether a piece is carried to the place for our discards. The pointer may also stand a little beside
-     * it, and so far below it, where no other piece lies. */
+    /** Whether a piece is carried to the place for our discards, or a little beside it, where no other piece
+     * lies. Whoever has the pointer further below wants it back, unless it still lies right there. */
     bool isForDiscards(const Piece& held, const Rectangle& place, double below) const {
         const auto [middle, pointer] = aimOf(held);
         const Rectangle around{place.x - besideDiscards, place.y - besideDiscards,
                                place.width + 2 * besideDiscards, place.height + besideDiscards + below};
-        const auto isAnotherThere = [&](const Widget& other) {
-            const Rectangle box = other->box();
-            return other.get() != &held && box.contains(pointer) && !place.contains(box.centre());
+        const auto isFree = [&](Point point) {
+            return around.contains(point) && std::ranges::none_of(pieces, [&](const Widget& other) {
+                       const Rectangle box = other->box();
+                       return other.get() != &held && box.contains(point) && !place.contains(box.centre());
+                   });
         };
-        return place.contains(middle) ||
-               (around.contains(pointer) && std::ranges::none_of(pieces, isAnotherThere));
+        return place.contains(middle) || (pointer.y < around.bottom() && (isFree(middle) || isFree(pointer)));
     }
     /** Design units. */
     static constexpr double besideDiscards = 35;

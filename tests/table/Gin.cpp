@@ -200,9 +200,10 @@ TEST(Gin, ACardLetGoAnywhereReturnsBeneathItsNeighbour) {
     EXPECT_EQ(client.hand(), "5h 6h 8h jd jc js ac 2d 4s 7h");
 }
 
-TEST(Gin, BesideThePileAPointerStillMeansIt) {
+TEST(Gin, WhoeverLetsGoBesideThePileStillMeansIt) {
     GinTable client;
-    for (const Point pointer : {Point{640, 280}, Point{820, 280}, Point{730, 170}, Point{730, 400}}) {
+    // With the last one only the card itself is near: it covers a part of the pile.
+    for (const Point pointer : {Point{640, 280}, {820, 280}, {730, 170}, {730, 400}, {612, 215}}) {
         client.takesWhatItCanKnockWith();
         const Point held = client.cornerOf(client.card("ac"));
         client.robot().press(held);
