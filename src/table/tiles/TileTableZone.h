@@ -200,6 +200,4 @@ private:
     double emptyTileClickingMillis = 0;
     /** The finger that took it from the pile hasn't let it go yet. */
     Record takenByThisPress;
-    /** Where the finger found the tile; that may be on its way. */
-    Point pressedTile;
 };
