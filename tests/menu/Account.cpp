@@ -71,7 +71,7 @@ TEST_P(Account, TakesAnAddressAndAPasswordByWhichWeSignInElsewhere) {
     taps("Change");
     EXPECT_TRUE(sees("EmailInv"));
     taps("Okay");
-    types("ayse@ornek.com");
+    types("ayse@ornek.com ");
     taps("Change");
     client.waitsUntil([&] { return !sees("EnterEmail"); }, "the answer");
     EXPECT_TRUE(client.sees("ayse@ornek.com"));
