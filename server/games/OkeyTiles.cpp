@@ -20,7 +20,7 @@ namespace {
 /** The face that a tile stands for; nothing for an okey, which stands for any. */
 std::optional<OkeyTile> meaning(const OkeyTile& tile, int okey) {
     if (tile.face == okey) return {};
-    return OkeyTile{plainFace(tile.face, okey), tile.set};
+    return asPlayed(tile, okey);
 }
 
 bool isRun(const OkeyGroup& group, int okey, int step) {
