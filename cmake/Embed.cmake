@@ -1,4 +1,5 @@
-# masa_embed(TARGET FILE NAME) builds a text file into a target, as `extern const std::string_view NAME`.
+# masa_embed(TARGET FILE NAME) builds a text file into a target. Its code reads the text as
+# `extern const std::string_view NAME`.
 function(masa_embed target file name)
   set(source ${CMAKE_BINARY_DIR}/embedded/${name}.cpp)
   add_custom_command(OUTPUT ${source}
@@ -8,7 +9,7 @@ function(masa_embed target file name)
   target_sources(${target} PRIVATE ${source})
 endfunction()
 
-# Run as a script, this same file writes the source.
+# The command above runs this file as a script, which writes the C++ source.
 if(CMAKE_SCRIPT_MODE_FILE)
   file(READ ${FILE} text)
   file(WRITE ${SOURCE} "#include <string_view>\nextern const std::string_view ${NAME};\n"
