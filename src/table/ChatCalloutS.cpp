@@ -10,7 +10,8 @@ namespace {
 constexpr double secondsShown = 10;
 
 constexpr double bubbleAlpha = 0.8;
-/** Behind the bubble, or the seat's name would show through the message. */
+/** The colour of an opaque ground under the bubble. The bubble is slightly transparent; without the ground
+ * the seat's name would show through the message. */
 constexpr Color groundTint = 0x182848;
 
 // Design units
@@ -18,10 +19,10 @@ constexpr Color groundTint = 0x182848;
 struct Form {
     Size smallest;
     double textSize;
-    /** Longer texts take several lines, or they would lie over the tiles between the seats. */
+    /** Longer texts are wrapped. Otherwise the bubble would cover the tiles between the seats. */
     double widestText;
     Paddings aroundText;
-    /** Between the bubble and the screen's edge. */
+    /** The distance between the bubble and the screen's edge. */
     double edge;
 };
 constexpr Form landscape{{146, 54}, 22, 400, {.left = 24, .top = 10, .right = 18, .bottom = 14}, 0};
@@ -29,9 +30,11 @@ constexpr Form upright{{0, 30}, 14, 240, {5, 5, 5, 5}, 15};
 const Form& form() { return Start::isPisti ? upright : landscape; }
 
 constexpr double desiredEmojiWidth = 70;
-/** Okey's badges begin with the face. The strip at the right leaves it free, the others need a step aside. */
+/** Okey's badges begin with the player's face. Bubbles at the left and in the middle are moved to the right
+ * by this distance, so that they don't cover the face. */
 constexpr double besideFace = 37;
-// Strips at the sides, as wide as the seats there reach into the table
+// Widths of the strips that the seats occupy at the left and right edges of the screen. A
+// bubble is centred in its strip.
 constexpr double sideOfOkey = 450, sideOfCards = 326, sideOfCardsInGame = 146, sideOfUpright = 100;
 
 Ref<Scale9Image> newSkin() {
@@ -66,15 +69,15 @@ void ChatCalloutS::showText(const std::string& text, int seat, int emojiCode) {
     lastShownTextMessage = text;
     lastShownTextMessageSeatID = seat;
     lastShownEmojiId = emojiCode;
-    if (!labelcontainer) return;  // the build step shows it
+    if (!labelcontainer) return;  // initialize() shows the text later
 
     labelcontainer->setVisible(!text.empty());
     if (!text.empty()) MStaticPlumo::setTextToLabel(chatText, text);
     if (emoji) emoji->dispose();
     if (emojiCode != noEmoji) {
         emoji = add(make<Emoji>(emojiCode - Emoji::startIndex, desiredEmojiWidth));
-        emoji->setY((form().smallest.height - desiredEmojiWidth) /
-                    2);  // over the seat's middle, as the texts
+        // The emoji is centred on the seat, as texts are.
+        emoji->setY((form().smallest.height - desiredEmojiWidth) / 2);
     }
     fitBubble();
     place();
@@ -92,7 +95,7 @@ void ChatCalloutS::fitBubble() {
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
 
-    // More lines reach as far above the seat as below it.
+    // A bubble with several lines extends equally far above and below the seat's middle.
     resizeTo({emoji ? emoji->width() : size.width, smallest.height});
     labelcontainer->setY(std::round((height() - size.height) / 2));
 }

@@ -4,8 +4,9 @@
 #include "facades/Vocabulary.h"
 
 /**
- * What a player says, in a bubble at the seat; it goes by itself. The table says how high it stands, gives it
- * the message and starts it. Sideways it stands at its seat's edge of the screen, or in 101 over the seat.
+ * A bubble at a seat that shows the player's latest message and disappears after some seconds. The table sets
+ * the bubble's height on the screen and its text, and makes it visible. The bubble itself chooses its place
+ * from left to right: at its seat's edge of the screen, or in 101 at the middle of its seat.
  */
 class ChatCalloutS : public Control {
 public:
@@ -14,17 +15,18 @@ public:
 
     explicit ChatCalloutS(Side side = Side::center) : alignWith(side) {}
 
-    /** A text is shown as it was written, an emoji without a bubble around it. */
+    /** Shows a text in the bubble, or an emoji without a bubble around it. */
     void showText(const std::string& text, int seat = nobody, int emojiCode = noEmoji);
     void becomeVisibleAndStartTimer();
     void becomeInvisible() { setVisible(false); }
 
-    /** 101: the middle of the seat, in the table's coordinates. */
+    /** Sets the middle of the seat, in the table's coordinates. Only in 101 the bubble is centred there. */
     void setCenterX(double x);
-    /** Gin and Rummy: the badges at the sides stand further out while a game runs. */
+    /** Moves the bubble together with a badge at the side. In Gin Rummy and Rummy 500 these badges move to
+     * the screen's edges while a game runs. */
     void repositionXifNeeded(bool isGameRunning);
 
-    // What was said last, so that it can follow a player to another seat.
+    // The latest message of this bubble. SeatBubbles reads it when the player moves to another seat.
     std::string lastShownTextMessage;
     int lastShownTextMessageSeatID = nobody;
     int lastShownEmojiId = noEmoji;
@@ -45,6 +47,6 @@ private:
     Ref<Node> emoji;
     Running invisibilityCall;
     double centerX = 0;
-    /** Of the strip at the screen's edge in whose middle the bubble stands, in design units. */
+    /** The width of the strip at the screen's edge in which the bubble is centred, in design units. */
     double sideWidth = 0;
 };

@@ -11,7 +11,8 @@ constexpr double cellSide = 90, cellStep = 115, gridMargin = 20;
 constexpr int cellsInRow = 6;
 constexpr double closeSide = 70, closeLeft = 620, closeFromBottom = 20;
 constexpr double litAlpha = 0.4;
-// Shares of the chat's picture
+// `evenPart` is the share of the chat's picture beside its column for buttons. `beforeTheEdge` is the share
+// of this panel's width on which the picture is drawn.
 constexpr double evenPart = 0.64, beforeTheEdge = 0.97;
 }  // namespace
 
@@ -26,7 +27,8 @@ void EmojiPanel::initialize() {
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }
 
-/** The chat's own picture has a column for its buttons; the emojis lie on its even part alone. */
+/** The chat's picture has a column for buttons at its right side.
+ * The panel shows only the plain part beside this column. */
 void EmojiPanel::addGround() {
     const auto ground = add(make<Container>());
     ground->add(make<Image>(getTex(Assets::chatPanel)))->resizeTo({std::ceil(width() / evenPart), height()});

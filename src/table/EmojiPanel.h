@@ -1,10 +1,11 @@
 #pragma once
 #include "ui/Emoji.h"
 
-/** Where players choose an emoji to send: one tap sends it. It lies over the table's chat. */
+/** A panel over the table's chat in which players choose an emoji. One tap sends the emoji. */
 class EmojiPanel : public Control {
 public:
-    /** An emoji's code is its number from here on; prepared messages have the codes below. */
+    /** The chat code of the first emoji.
+     * The other emojis follow, and prepared messages have smaller codes. */
     static constexpr int emojiStartIndex = Emoji::startIndex;
     static constexpr int emojiCount = 28;
     static constexpr bool isValidEmojiId(int code) {

@@ -4,27 +4,31 @@
 #include "facades/Vocabulary.h"
 
 /**
- * The middle of a table between games: what we wait for, or the seconds until the game starts. The table
- * decides which; this panel keeps the time, and sends `Event::complete` when it is over without a game. Then
- * the last text is there again, unless the table has another.
+ * The panel in the middle of a table between games. It shows a status text, or counts down the seconds until
+ * the next game; the table decides which. If the countdown ends without a game, the panel sends
+ * `Event::complete` and shows its last text again, unless the table sets another one.
  */
 class GameStartAnimationPanel : public Control {
 public:
     GameStartAnimationPanel();
 
-    /** Counts down to a game. While an automatic start counts, the texts below wait. */
+    /** Counts down to a game.
+     * During the countdown of an automatic start, the functions for status texts do nothing. */
     void startAnimationsNow(int seconds, bool isAutoStart);
     void removeAnimation();
-    /** We sit down at another table: nothing of the last one goes on. */
+    /** Called when we sit down at another table. Removes the countdown and the text of the previous table. */
     void forgetLastTable();
 
-    /** Delayed, so that the end of a game can be seen first; what is already on its way keeps its time. */
+    /** Shows the panel. With `delayed` there is a pause first, in which the players can see how the game
+     * ended. Further calls don't change a pause that has already begun. */
     void becomeVisible(bool delayed = false);
     void becomeVisibleNow();
     void becomeInvisible();
-    /** Whatever is wished meanwhile, and until the last of several such times is over. */
+    /** Hides the panel for this time, even if becomeVisible() is called meanwhile. When several calls
+     * overlap, the panel stays hidden until the last time is over. */
     void makeInvisibleForSeconds(double seconds);
-    /** Such a time runs: the table shows how the game ended. */
+    /** Whether makeInvisibleForSeconds() hides the panel now.
+     * Meanwhile the table shows how the game ended. */
     bool isHeldBack() const { return runningHidings > 0; }
 
     void changeMiddleTextWaitingPlayers() { showStatus("WaitingPl2"); }

@@ -17,7 +17,8 @@ constexpr double writingWidth = 435, inputHeight = 70, promptSize = 24;
 constexpr Size sendSize{135, 70}, emojiSize{70, 70}, preparedSize{220, 60};
 constexpr double sendGap = 10, emojiGap = 15, emojiPicture = 46;
 constexpr double preparedTop = 25, preparedStep = 65, preparedFromRight = 30;
-/** Buttons show it as 24: the longest messages fit. */
+/** MButton enlarges this size to 24 on landscape screens.
+ * Larger letters wouldn't fit the longest messages. */
 constexpr int preparedFontSize = 14;
 
 std::vector<int> preparedCodes() {
@@ -80,7 +81,7 @@ void LandscapeChat::setTexts() {
 void LandscapeChat::setMayWrite(bool value) { textButtonDisable->setVisible(value); }
 
 void LandscapeChat::place(double maximumHeight, double spacing) {
-    if (emojiPanel) emojiPanel->dispose();  // it has the size that the chat had
+    if (emojiPanel) emojiPanel->dispose();  // created again in the chat's new size when it is opened
     const double left = padding, writing = writingWidth;
     textContainer->moveTo({left, spacing});
     textContainer->resizeNow(writing, maximumHeight - 3 * spacing - inputHeight);

@@ -3,8 +3,8 @@
 
 class EmojiPanel;
 
-/** The chat that slides over the left side of a landscape table, with prepared messages, and emojis in 101.
- */
+/** The chat of the landscape tables. It slides over the left side of the table and has buttons for prepared
+ * messages. In 101 players can also send emojis. */
 class LandscapeChat : public TableChatView {
 public:
     using TableChatView::TableChatView;

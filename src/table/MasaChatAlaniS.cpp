@@ -18,7 +18,8 @@
 
 namespace {
 
-/** By code: only that travels, each player reads the text in their own language. */
+/** The text keys of the prepared messages. The client sends only the index of a message, so that each player
+ * reads it in their own language. */
 constexpr const char* automatedMessages[]{"Hello",       "GoodLuck",    "Congratulations",
                                           "Thanks",      "QuickPlease", "GoodMorning",
                                           "GoodEvening", "ImUnlucky",   "GoodGame"};
@@ -26,10 +27,11 @@ constexpr const char* automatedMessages[]{"Hello",       "GoodLuck",    "Congrat
 /** Design units. */
 constexpr double spacingOfLandscape = 20;
 
-/** The press that closes the chat may lie on its very edge. */
+/** Presses up to this multiple of the chat's width are treated as inside the chat, and don't close it. */
 constexpr double edgeTolerance = 1250.0 / 1249;
 
-/** "immersive-never" and the like: typed into the chat, they change how a phone shows the game. */
+/** On phones, a text such as "immersive-never" in the chat changes how the game is displayed. The first word
+ * sets the display mode, the second one sets how the area around the camera is used. */
 void obeyDisplayCommand(std::string_view text) {
     using engine::CutOutMode, engine::DisplayMode;
     constexpr std::pair<std::string_view, DisplayMode> displays[]{{"immersive", DisplayMode::immersive},
@@ -73,7 +75,7 @@ void MasaChatAlaniS::initialize() {
 }
 
 void MasaChatAlaniS::setTexts() {
-    updateTextinputEnableStatusAccordingToCurrentTable();  // the prompt says why we may not write
+    updateTextinputEnableStatusAccordingToCurrentTable();  // also translates the hint in the input line
     view->setTexts();
 }
 
@@ -147,14 +149,16 @@ void MasaChatAlaniS::makeVisible() {
 void MasaChatAlaniS::makeInvisible() {
     setVisible(false);
     if (view) view->closed();
-    // The table is built before there is a session.
+    // This function is also called while the table screen is built. At that time
+    // `mainClass` may still be null.
     if (Start::isHorizontalNewUI && LogicClass::mainClass) screens().makeUstBilgiEkraniVisible();
 }
 
 void MasaChatAlaniS::mouse_click(Event& press) {
     const Point place = press.as<Point>();
     if (!isVisible() || place.x <= width() * edgeTolerance) return;
-    // First: closed, it shows the shortcuts again, in wide windows under this very press.
+    // This has to happen before the chat is hidden. Hiding the chat shows the top bar again, whose buttons
+    // are under this press in wide windows.
     if (const auto table = screens().getMasaEkrani()) table->closedByPress(place);
     makeInvisible();
 }

@@ -6,47 +6,50 @@
 class TableChatView;
 
 /**
- * The chat of the table: what was said and what happened, the line to write in, and the prepared messages.
- * Our own words show when the server sends them back to everybody. On upright screens it lies below the table
- * and may shrink or hide; on landscape screens it slides over the table's left side. What it looks like is a
- * TableChatView.
+ * The chat of a table: a log of messages and events, an input line and, on landscape screens, prepared
+ * messages. Our own messages appear in the log when the server sends them back to all players. On upright
+ * screens the chat is below the table and can shrink or disappear. On landscape screens it slides over the
+ * left side of the table. A TableChatView draws the chat.
  */
 class MasaChatAlaniS : public Control {
 public:
-    /** Sent when the chat wants more or less room. */
+    /** The chat sends this event when it needs more or less room on the screen. */
     static constexpr std::string_view eventResizeRequest = "ResizeCallToParent";
-    /** Design units. */
+    /** The space between the parts of the chat, in design units. */
     static inline double paddingNormalSizeY = 5;
-    /** In 16-bit units. */
+    /** The length limit of a typed message, in UTF-16 units. */
     static constexpr int longestMessage = 100;
 
-    /** The text of a prepared message in our language; empty for a code that has none. */
+    /** The text of a prepared message in our language, or an empty text for an unknown code. */
     static std::string getAutomatedMessageWithCode(int code);
-    /** Both do nothing away from a table. */
+    /** Sends a typed message to the players at our table. Does nothing if we sit at no table. */
     static void sendChatMessageToServer(const std::string& text);
-    /** A prepared message or an emoji. */
+    /** Sends a prepared message or an emoji to the players at our table.
+     * Does nothing if we sit at no table. */
     static void sendAutomatedChatMessageToServer(int code);
 
-    // On landscape screens the bar on top makes room for it.
+    // On landscape screens the top bar is hidden while the chat is visible.
     void makeVisible();
     void makeInvisible();
 
-    /** A line of markup, as TableChatStringManager builds them. */
+    /** Adds a line to the log. The line is markup from TableChatStringManager. */
     void addText(const std::string& line);
     void addEmoji(const std::string& sender, int emojiCode);
     void clearText();
     void clearTextInput();
-    /** Sends what is written. */
+    /** Sends the text in the input line and clears the line. */
     void inputEnterEvent();
-    /** We may write only when the table and our own settings allow it. */
+    /** Locks the input line if the table's settings or our own don't allow us to write. */
     void updateTextinputEnableStatusAccordingToCurrentTable();
 
-    /** The width and, on landscape screens, the height; the spacing in design units. */
+    /** Fits the chat into the screen. Only landscape chats use `maximumHeight`; on upright screens
+     * the height depends on the log. */
     void resizeNow(double width, double maximumHeight, double spacing);
 
-    // Room on upright screens
+    // The chat's height on upright screens
 
-    /** There is too little room: only the reveal button shows, unless the player has pressed it. */
+    /** `chatZoneShouldBeInvisible`: the screen is too low for the chat, so only a button that opens it is
+     * visible. `forceToBecomeVisible`: the player has opened the chat with this button. */
     bool chatZoneShouldBeInvisible = false, forceToBecomeVisible = false;
     void resetChatContainerSize();
     void decreaseChatContainerSize();

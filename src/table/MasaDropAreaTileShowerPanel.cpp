@@ -70,7 +70,8 @@ void MasaDropAreaTileShowerPanel::append(int setIndex, const Ref<Control>& piece
     piece->setEnabled(false);
     scrollContainer->content().add(piece);
     drawables.push_back({setIndex, piece});
-    // The latest matters most, and nothing tells that there is more below.
+    // Scrolls to the newest discard, which is the most important one. There is no scroll bar that would show
+    // players that more discards are below.
     scrollContainer->setScrollPosition(scrollContainer->greatestScrollPosition());
 }
 
@@ -87,7 +88,7 @@ void MasaDropAreaTileShowerPanel::refreshTiles(std::vector<Tile> tiles, const st
 
 void MasaDropAreaTileShowerPanel::refreshCards(std::vector<Card> cards) {
     if (closesWithoutGame()) return;
-    if (cards.empty()) return dispose();  // the round is over
+    if (cards.empty()) return dispose();  // nothing is left to show
     keepWhatIsStillThere(cards);
     for (const Card& card : cards) {
         const auto piece = make<GenericCardS>(true);

@@ -6,12 +6,13 @@
 #include "model/Tile.h"
 #include "table/TablePopup.h"
 
-/** All that lies on one discard pile. The table screen opens and refreshes it. */
+/** A popup that shows all tiles or cards of one discard pile. The table screen opens and refreshes it. */
 class MasaDropAreaTileShowerPanel : public TablePopup {
 public:
     MasaDropAreaTileShowerPanel();
 
-    /** In the order in which they were discarded. Without an okey nothing changes: there is no deal yet. */
+    /** Shows these tiles in the order in which they were discarded. Before the tiles of a game are dealt
+     * there is no okey, and the popup stays as it is. */
     void refreshTiles(std::vector<Tile> tiles, const std::optional<Tile>& okey);
     void refreshCards(std::vector<Card> cards);
 
@@ -19,9 +20,10 @@ protected:
     void initialize() override;
 
 private:
-    /** A pile belongs to a running game: without one the viewer closes. */
+    /** Closes the popup if no game is running. Returns whether the popup was closed. */
     bool closesWithoutGame();
-    /** What is gone leaves the grid; what is shown already leaves the news. */
+    /** Removes pieces from the grid that are no longer on the pile, and removes pieces from `news`
+     * that are already in the grid. */
     template <class Piece>
     void keepWhatIsStillThere(std::vector<Piece>& news);
     void append(int setIndex, const Ref<Control>& piece);
@@ -30,7 +32,7 @@ private:
         int setIndex;
         Ref<Control> piece;
     };
-    /** In the order of the grid. */
+    /** The pieces in the grid, in the order in which they are shown. */
     std::vector<Shown> drawables;
     Ref<ScrollContainer> scrollContainer;
 };

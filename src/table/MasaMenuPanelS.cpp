@@ -21,15 +21,17 @@
 namespace {
 
 // Design units
-constexpr Size menuSize{360, 120};  // without buttons
+constexpr Size menuSize{360, 120};  // without buttons, which add to the height
 constexpr Size buttonSize{270, 70};
 constexpr double buttonLeft = 45, firstTop = 70, step = 90;
-/** Of the sign and of our club's emblem, from the button's left end. The lower edge belongs to its depth. */
+/** The place and size of the sign or club emblem on a button. `faceMiddle` is slightly above the button's
+ * middle, because the lower edge of the picture shows the button's thickness. */
 constexpr double signMiddle = 36, faceMiddle = buttonSize.height / 2 - 2, signSide = 44;
 constexpr double textLeft = 68, textRight = 12;
-/** Shown as 22. */
+/** MButton enlarges this size to 22 on landscape screens. */
 constexpr int textSize = 13;
-/** Names of clubs get smaller letters from so many on. */
+/** Long texts, such as names of clubs, get smaller letters.
+ * `longText` and `veryLongText` are lengths in characters. */
 constexpr int longText = 16, longTextSize = 11, veryLongText = 19, veryLongTextSize = 9;
 constexpr Color disabledText = 0xD5DBE5;
 constexpr Point counterOnButton{buttonSize.width - 35, 32};
@@ -39,7 +41,8 @@ Ref<MButton> newButton() {
     return make<Button>(buttonSize.width, buttonSize.height);
 }
 
-/** For what is always there. The bright green one is for what helps now. */
+/** The plain button is for actions that are always in the menu. Bright green buttons are for actions that
+ * help in the present situation. */
 Ref<MButton> newQuietButton() {
     const auto button = newButton<MButton>();
     button->setBackground(MStaticPlumo::getQuietButton9Scale());
@@ -99,7 +102,7 @@ void MasaMenuPanelS::addAction(const Ref<MButton>& button, const engine::Texture
         addPicture(*button, sign, around({signMiddle, faceMiddle}, {signSide, signSide}))
             ->setTouchable(false);
     button->on(Event::triggered, this, [this, act = std::move(act), then] {
-        const auto action = act;  // outlives the menu
+        const auto action = act;  // a copy, because dispose() may destroy `act`
         if (then == Menu::closes) dispose();
         action();
     });

@@ -5,21 +5,22 @@
 
 class MButton;
 
-/** The menu of the table: leave, options, play for pairs, invite … The table screen opens it. What may be
- * done is settled when it opens. */
+/** The menu of a table, with actions such as leaving, options and inviting players. The table screen opens
+ * it. Which actions are available is decided when the menu opens. */
 class MasaMenuPanelS : public TablePopup {
 public:
     MasaMenuPanelS();
 
-    /** Leaves the table; in a running game only after a question. */
+    /** Leaves the table. If a game is running, the player has to confirm it first. */
     static void triggerLeaveTableMechanism();
 
 protected:
     void initialize() override;
 
 private:
-    /** Below the last one. What it does comes after the menu has closed, unless it stays open. */
+    /** Whether a button of the menu closes the menu before its action runs. */
     enum class Menu { closes, staysOpen };
+    /** Adds a button below the previous one. */
     void addAction(const Ref<MButton>& button, const engine::TextureRef& sign, const std::string& text,
                    std::function<void()> act, Menu then = Menu::closes);
     void addOptionalActions();

@@ -1,8 +1,8 @@
 #pragma once
 #include "table/TableChatView.h"
 
-/** The chat below Pişti's table. Its log grows and shrinks; where the screen is too low for it, a button
- * reveals it. */
+/** The chat below Pişti's table. Players can make its log higher or lower. If the screen is too low for the
+ * chat, a button opens and closes it. */
 class PistiChat : public TableChatView {
 public:
     using TableChatView::TableChatView;
@@ -29,7 +29,7 @@ private:
     void revealButton_click();
 
     IconButton textUp, reveal;
-    // Of the log; design units
+    // Heights of the log, in design units
     static constexpr double leastHeight = 40, usualHeight = 80, greatestHeight = 160;
     double textHeight = usualHeight, heightThatFits = usualHeight;
 };

@@ -1,4 +1,5 @@
-// Where a quick game ended and a player has left, nobody comes any more: this looks for another game.
+// The "Play again" button. It appears when a player has left after a quick game, because no new players come
+// to this table. It leaves the table and looks for another quick game.
 #include "assets/Assets.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"

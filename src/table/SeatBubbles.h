@@ -8,20 +8,22 @@
 
 class Player;
 
-/** What the players say, each in a bubble at the badge. When seats are shuffled the words follow them. */
+/** The chat bubbles of all players, one at each badge.
+ * When the seats are shuffled, each message moves with its player. */
 class SeatBubbles {
 public:
-    /** One for each place around the table: left, top, ours and right. */
+    /** Adds a bubble for each place around the table: left, top, ours and right. */
     void build(Container& zone);
-    /** At the badges, wherever they stand now. */
+    /** Moves each bubble to the badge of its place. */
     void placeAt(const std::array<Rectangle, 4>& badges);
 
     void show(int seat, const std::string& text, int emoji = ChatCalloutS::noEmoji);
     void hideAll();
     void setAlpha(double alpha);
 
-    /** Before the shuffle and after it. */
+    /** Stores which player said what, before the seats are shuffled. */
     void remember();
+    /** Shows the stored messages again at the players' new seats. */
     void showRemembered();
 
 private:

@@ -3,11 +3,12 @@
 
 #include "facades/Vocabulary.h"
 
-/** In a running game that we come back to: who is away, or gone for good. C.h has the states. */
+/** The state of a player's connection: lost for the moment, or gone for good. The values of `state` are in
+ * C.h. The server sends this list when we return to a running game. */
 struct SeatConnection {
     int seat, state;
 };
 
 std::vector<SeatConnection> readConnections(ByteBuffer& body);
-/** On the players at our table. */
+/** Stores the states in the records of the players at our table. */
 void markConnections(const std::vector<SeatConnection>& connections);

@@ -5,8 +5,8 @@ class MasaChatAlaniS;
 class MButton;
 class MTextArea;
 
-/** One look of the table's chat: LandscapeChat or PistiChat. The chat itself decides what is sent and shown.
- */
+/** Draws the table's chat. Each family of screens has its own: LandscapeChat and PistiChat. MasaChatAlaniS
+ * decides which messages are sent and shown. */
 class TableChatView : public Control {
 public:
     explicit TableChatView(MasaChatAlaniS& chat) : chat(chat) {}
@@ -14,26 +14,28 @@ public:
     const Ref<MTextArea>& log() const { return textContainer; }
     const Ref<TextInput>& input() const { return textInput; }
 
-    /** Takes the width, and gets as high as it needs to be; on landscape screens that is all there is. */
+    /** Gives the chat this width.
+     * A landscape chat fills `maximumHeight`; the height of Pişti's chat depends on its log. */
     void resizeNow(double width, double maximumHeight, double spacing);
     virtual void setTexts() {}
     virtual void setMayWrite(bool) {}
-    /** What lies over the chat goes with it. */
+    /** Called when the chat is hidden. Panels that are open over the chat are then closed, too. */
     virtual void closed() {}
 
-    // Room on upright screens
+    // Only for upright screens, where the height of the chat can change
     virtual void resetTextHeight() {}
     virtual void halveTextHeight() {}
     virtual void keepTextHeight() {}
     virtual void showRevealButton() {}
 
 protected:
-    /** First of all: the ground, the log on it, and the line to write in. */
+    /** Adds the background picture, the log and the input line. Call this first, because the other parts
+     * have to be above the background. */
     void addWriting(const Ref<Node>& picture, const Ref<TextInput>& line);
     void addSendButton(const Ref<MButton>& button);
     virtual void place(double maximumHeight, double spacing) = 0;
 
-    /** Design units, at the left. */
+    /** The space at the left edge of the chat, in design units. */
     static constexpr double padding = 25;
 
     MasaChatAlaniS& chat;

@@ -1,4 +1,5 @@
-// What happens at the table: a line in the chat, and word to the game that is played.
+// The table screen's reactions to events at the table. Most events add a line to the chat and are
+// then passed to the table zone.
 #include "engine/text/Utf8.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -14,7 +15,8 @@ using Lines = TableChatStringManager;
 
 namespace {
 
-/** No more than our own players can write: nobody's words may grow over the table. */
+/** Cuts a received message to the length that players can type here.
+ * Longer messages could cover the table. */
 std::string asWritten(const std::string& received) {
     return engine::oneLine(received, MasaChatAlaniS::longestMessage);
 }

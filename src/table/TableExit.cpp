@@ -1,4 +1,4 @@
-// How we leave a table, in every game.
+// Asks the server to let us leave the table. This is the same in every game.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -18,7 +18,7 @@ void MainClassS::askToLeaveTable() {
     request.putInt(table->tableID);
     request.putBoolean(table->gameStarted);
     Start::logicClass->sendPacketToHost(request);
-    // The saloon of a quick game exists for its one table.
+    // The saloon of a quick game has only this one table, so we leave the saloon, too.
     if (OurPlayer::activeTable && OurPlayer::isPrivateQuickGameSaloon)
         SaloonEkraniS::makeExitFromSaloonRequestToServer();
 }

@@ -1,4 +1,4 @@
-// What goes on at our table in every game: chat, readiness, seats, pot.
+// Reads the packets about our table that every game has: chat, the start of games, seats, the pot and points.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -14,7 +14,8 @@
 
 namespace {
 
-/** Somebody at our table says something: a text of their own, or one of the prepared ones. */
+/** Reads a chat message of a player at our table.
+ * For a prepared message the server sends a code instead of a text. */
 void readChat(LogicClass::Body& body, bool isPrepared) {
     const int saloon = body.readInt(), id = body.readInt(), seat = body.readByte();
     const std::string text = isPrepared ? "" : fields::text(body);
@@ -44,7 +45,7 @@ void LogicClass::aPlayerChangedTableChatEnabled(int playerIndex, bool enabled) {
 }
 
 void packetID_17_Geldi(LogicClass&, LogicClass::Body& body) {
-    body.readInt();  // the saloon and the table are always ours
+    body.readInt();  // the numbers of the saloon and the table, which are always ours
     body.readInt();
     const int status = body.readByte();
     const auto table = OurPlayer::activeTable;
@@ -60,7 +61,7 @@ void arrived_packetCodeSeatsShuffled(LogicClass&, LogicClass::Body& body) {
     struct Move {
         int player, seat;
     };
-    // One entry for each player; the server doesn't count them.
+    // The packet has one entry for each player at the table, but doesn't contain the number of entries.
     const auto moves = fields::list(table->getCurrentPlayerAmount(), [&] {
         return Move{body.readInt(), body.readByte()};
     });
@@ -102,7 +103,8 @@ void packetID_63_Geldi(LogicClass&, LogicClass::Body& body) {
     const auto player = OurPlayer::activeTable ? OurPlayer::activeTable->arrayPlayers[seat] : nullptr;
     if (!player) return;
     if (state == C::seatConnectionExisting) {
-        // Also back from where a bot had taken over: the seat is not free after this game.
+        // The player is back, even if a computer player had taken over the seat. Without this change the seat
+        // would be emptied after the game.
         player->waitingUserToReconnectToServer = player->disconnectedBotIsPlaying = false;
         if (const auto screen = screens().getMasaEkrani()) screen->zone()->refreshAllKisiGostericiler();
     }

@@ -33,7 +33,8 @@ void TablePopup::addCloseButton() {
 }
 
 void TablePopup::resize() {
-    // The longest menu gives up the free room below its last button, so that both ends stay on the screen.
+    // The longest menu is higher than the screen. It loses the free space below its last button, so that its
+    // upper and lower edges stay visible.
     const double edge = -closeTop;
     setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});

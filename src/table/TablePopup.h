@@ -1,22 +1,22 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A small window in the middle of the table. A press anywhere else closes it, and so does its button; each
- * opening makes a new one. */
+/** A small window in the middle of the table. The player closes it with its button or with a press beside it.
+ * A closed popup isn't used again; the next opening creates a new one. */
 class TablePopup : public Control {
 protected:
-    /** Design units. */
+    /** The size is in design units. */
     explicit TablePopup(Size size);
 
-    /** The ground and the closing button. */
+    /** Adds the background picture. Derived classes have to call this before TablePopup::initialize(). */
     void addGround(const engine::TextureRef& picture);
     void addCloseButton();
     void initialize() override;
-    /** Also after a change of the height. */
+    /** Moves the popup to the middle of the table. Call this again after the height has changed. */
     void resize();
     virtual void closeByPressOutside(Point place);
 
-    /** Design units above the middle. */
+    /** How far the popup is above the middle of the table, in design units. */
     double rise = 10;
 
 private:

@@ -1,4 +1,4 @@
-// Questions that come up at the table.
+// Questions that the player answers with yes or no at the table, for example before leaving a running game.
 #include "facades/C.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"

@@ -1,5 +1,5 @@
-// The play area of one game. Start here to add a game: derive, answer what the game has, and give the zone a
-// line in TableZones.cpp.
+// The play area of one game. To add a game, derive a class from TableZone, override the functions that the
+// game needs, and add the class to TableZones.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -9,16 +9,17 @@
 class MasaDavetAlaniS;
 
 /**
- * What the table screen tells every game. It holds one zone and never asks which; whatever a game has no use
- * for it leaves as it is here. Packets that only one game knows go to its own zone, see app/PacketTable.cpp.
+ * The table screen calls these functions in the same way for every game. A game overrides only those that it
+ * needs. Packets that only one game has are passed directly to that game's zone, see app/PacketTable.cpp.
  */
 class TableZone : public Control {
 public:
     using Body = ByteBuffer;
 
-    // The table and its seats. Seats are the server's numbers, checked by nobody yet.
+    // Events of the table and its seats. The seat numbers come from the server and haven't been checked yet.
 
-    /** We sat down: the table is new and empty. The screen shows after this. */
+    /** We have sat down at a new table, whose other players aren't known yet.
+     * The screen is shown after this call. */
     virtual void masayaGiriliyor() {}
     virtual void detailedTableInformationArrived() {}
     virtual void settingsChanged() {}
@@ -26,43 +27,43 @@ public:
     virtual void playerExited(int /*seat*/, int /*reason*/) {}
     virtual void playerExitStatusNotConfirmed(int /*seat*/) {}
     virtual void refreshAllKisiGostericiler() {}
-    /** Before a shuffle: who says what. */
+    /** Called before the seats are shuffled. Stores which player said what in the chat bubbles. */
     virtual void saveVisibleCalloutInformations() {}
     virtual void seatsShuffled() {}
     static constexpr int noEmoji = -1;
-    /** What a player says goes into a bubble at the seat. */
+    /** Shows a player's message in a chat bubble at the seat. */
     virtual void chatMesajiGeldi(int /*seat*/, const std::string& /*text*/, int /*emoji*/ = noEmoji) {}
 
-    // From one game to the next
+    // Start and end of a game
 
     virtual void gameStartStatusArrived() {}
     virtual void startQuickGameStartAnimation(int /*seconds*/) {}
     virtual void arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool /*isCounting*/, double /*millis*/) {}
     virtual void tournamentStatusPanelRefreshed() {}
-    /** The running game, after a lost link. */
+    /** Reads the state of a running game, to which we return after our connection was lost. */
     virtual void arrived_packetCodeGameCurrentStatus(Body&) {}
-    /** Whether we won. */
+    /** Reads the points at the end of a round or game. Returns whether we have won the game. */
     virtual bool arrived_packetCodeGameEndGeneralPoints(Body&) { return false; }
-    /** False when the latest end was that of a round only. */
+    /** False if only a round has ended and the game goes on. */
     virtual bool isGameFinished() const { return true; }
     virtual void gameIsEndingAfter() {}
-    /** We sign in anew: a result that still waits isn't shown any more. */
+    /** Called when we sign in again. A result that hasn't been shown yet is dropped. */
     virtual void dropWaitingResult() {}
 
     virtual void potAmountChanged(int /*before*/, int /*now*/) {}
     virtual void refreshClubNotificationCount() {}
 
-    // What the screen asks
+    // Functions that the table screen calls
 
-    /** Only upright tables leave their size to the screen. */
+    /** Resizes an upright table. Landscape tables fit themselves into the window and ignore this call. */
     virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}
-    /** Whether the chat says who became host. */
+    /** Whether the chat reports a new host of the table. */
     virtual bool tellsWhoHosts() const { return false; }
-    /** Our fingers may take it up at any time. */
+    /** Whether the piece is part of our hand or rack, so that we can pick it up at any time. */
     virtual bool isInOurHand(const Node& /*piece*/) const { return false; }
-    /** Whom of the saloon we can invite, where the table itself shows that. */
+    /** The list of players in the saloon whom we can invite, or null if the table doesn't show this list. */
     virtual Ref<MasaDavetAlaniS> invitationScreen() const { return {}; }
 };
 
-/** The zone of the running edition. */
+/** Creates the table zone of the running edition. */
 Ref<TableZone> newTableZone();

@@ -1,4 +1,4 @@
-// Which play area belongs to which edition.
+// Chooses the table zone for the running edition.
 #include "facades/Start.h"
 #include "table/gin/MasaEkraniTableZoneGinS.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"

@@ -1,10 +1,10 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A sign and a number or word in a dark box: the stake, the pot, the kind of game. */
+/** A dark box with a sign and a number or word. It shows, for example, the stake or the pot. */
 class ValueBox : public Container {
 public:
-    /** Design units, within the box. */
+    /** Places within the box, in design units. */
     struct Places {
         Rectangle sign;
         Point ground;

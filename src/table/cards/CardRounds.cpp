@@ -1,4 +1,4 @@
-// A round begins, goes on after we lost the link, and ends.
+// The beginning and the end of a round, and the return to a running round after our connection was lost.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -23,11 +23,12 @@ std::vector<Card> CardTableZone::readFaces(Body& body) {
     return fields::list(body.readByte(), [&] { return Card::createCardFromByteNow(body.readByte()); });
 }
 
-// ---- The beginning
+// ---- Beginning of a round
 
 void CardTableZone::masayaGiriliyor() {
     const auto table = OurPlayer::activeTable;
-    // The buttons of a result are about the table at which we sit.
+    // A waiting result of another table is dropped, because its buttons would act
+    // on the table where we sit now.
     if (table && endedAt != std::pair(table->saloonID, table->tableID)) dropWaitingResult();
     LandscapeTableZone::masayaGiriliyor();
     if (const auto cards = table ? table->gameAs<CardsInPlay>() : nullptr) game = cards;
@@ -83,7 +84,7 @@ void CardTableZone::begin(const Deal& deal) {
     refreshTable();
 }
 
-// ---- Coming back
+// ---- Return to a running round
 
 void CardTableZone::readTurn(Body& body, Snapshot& snapshot) {
     snapshot.turn = body.readUnsignedByte();
@@ -122,17 +123,17 @@ void CardTableZone::resume(const Snapshot& snapshot, const std::vector<SeatConne
     refreshTable();
 }
 
-/** We came back between two rounds. */
+/** Called when we return to a game between two rounds. Clears the table and announces the next round. */
 void CardTableZone::waitForNextRound() {
     OurPlayer::activeTable->deactivePlaySeatStartMillis();
     clearTable();
     tellOfNextRound();
 }
 
-// ---- The end
+// ---- End of a round
 
 void CardTableZone::endRoundAfter(double seconds, std::function<void()> showResult) {
-    showEndingPanel();  // one that still waits
+    showEndingPanel();  // shows an earlier result that is still waiting
     waitingEnding = std::move(showResult);
     if (const auto table = OurPlayer::activeTable) endedAt = {table->saloonID, table->tableID};
     endingCall = after(this, seconds, [this] { showEndingPanel(); });

@@ -3,25 +3,27 @@
 #include "table/PiecesOnTable.h"
 #include "ui/pieces/GenericCardS.h"
 
-/** Draws the cards of the running game: melded ones smaller, those of a pile perhaps tilted. */
+/** Draws the cards of the running game. Cards in melds are smaller, and cards on a pile can be tilted. */
 class CardsOnTable : public PiecesOnTable<GenericCardS> {
 public:
     using Record = CardsInPlay::Record;
     static constexpr double flightSeconds = 0.5;
-    /** A card that follows its player's take too closely is held back for so long. */
+    /** The delay of a card that its player moves immediately after taking from the pile.
+     * The players can then see both flights. */
     static constexpr double lateSeconds = 1;
 
-    /** Makes a widget for the card and rests it at that place, in the zone's coordinates like all of them. */
+    /** Creates a widget for the card at this place. Places are always in the zone's coordinates. */
     Widget lay(const Record& record, Point place);
 
-    /** Gives it a new place to rest, and lets it fly there; at once without seconds. */
+    /** Gives the card a new place and lets it fly there. With 0 seconds the card is moved at once. */
     void rest(const Widget& widget, Point home, double seconds = flightSeconds);
-    /** A hidden card sets out late, with a sound. */
+    /** Moves the card to its place. A hidden card appears after `lateSeconds`, with a sound. */
     void flyHome(const Widget& widget, double seconds = flightSeconds);
-    /** Nobody can touch or find it any more. */
+    /** Lets the card fly to `end`, where it is removed. Players can't touch the card any more. */
     void flyAway(const Widget& widget, Point end);
 
-    /** From back to front. Whatever else lies here stays above them, and what is held above all. */
+    /** Sets the drawing order from back to front. Children that aren't in `order` are drawn above these, and
+     * a card that a finger holds is drawn above everything. */
     void arrange(const std::vector<Node*>& order);
 
 private:

@@ -1,4 +1,4 @@
-// Passing on the open card, and ending the round with a knock or gin.
+// Passing on the first open card, and ending the round with a knock or gin.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"
@@ -22,7 +22,7 @@ bool MasaEkraniTableZoneGinS::mayDraw() {
     return !cards().isCardTakingPassingRound;
 }
 
-/** Only the top card can be taken. */
+/** In Gin Rummy only the top card of the pile can be taken. */
 void MasaEkraniTableZoneGinS::takeFromPile(const Cards& taken) {
     if (taken.size() == 1) take(taken);
 }
@@ -30,7 +30,7 @@ void MasaEkraniTableZoneGinS::takeFromPile(const Cards& taken) {
 void MasaEkraniTableZoneGinS::refreshDeadwood() {
     const auto table = OurPlayer::activeTable;
     if (!table || game->amountIn(CardInfo::areaHAND) == 0)
-        return;  // the last count stays until new cards come
+        return;  // the old value stays visible until new cards are dealt
     deadwoodBox.layer->setVisible(true);
     deadwoodBox.text.show(std::to_string(cards().found().deadwoodFinalWithDropCard) + " / " +
                           (table->knockValue == 0 ? "GIN" : std::to_string(table->knockValue)));
@@ -70,7 +70,7 @@ void MasaEkraniTableZoneGinS::passButton_clicked() {
     if (mayAskAgain()) Start::logicClass->sendPacketToHost(Packet(C::packetCodeTurnPass));
 }
 
-/** Nothing moves before the server has counted, too. */
+/** Asks the server to end the round. The cards stay where they are until the server has checked our hand. */
 void MasaEkraniTableZoneGinS::ginButton_clicked() {
     const auto table = OurPlayer::activeTable;
     const auto& hand = cards().found();

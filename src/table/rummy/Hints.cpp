@@ -1,4 +1,4 @@
-// What newcomers are told: a line above the hand, and arrows to what they can draw.
+// Hints for new players: a text above the hand, and arrows that point to the cards they can take.
 #include "assets/Assets.h"
 #include "facades/C.h"
 #include "model/OurPlayer.h"
@@ -18,7 +18,7 @@ constexpr Size hintSize{410, 65};
 constexpr double hintAlpha = 0.7, textSize = 15, oneLineTop = 20, longTop = 5;
 constexpr double sinkBelowManyMelds = 30;
 constexpr double arrowRise = 8;
-/** The arrows bob up and down between these steps. */
+/** The arrows move up and down in steps. This is the last step in each direction. */
 constexpr int lastArrowStep = 6;
 
 bool areHintsOn() { return PersistentData::getHintsEnabled() == 1; }

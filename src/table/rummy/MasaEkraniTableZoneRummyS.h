@@ -1,5 +1,6 @@
-// The table of Rummy 500. Layout builds and places it, Tray is where we put a meld together and lay it, Hints
-// tells newcomers what to do next, Packets reads what only this game hears.
+// The table of Rummy 500. Layout.cpp builds and places it. Tray.cpp handles the tray, in which
+// we put melds together. Hints.cpp shows new players what to do next. Packets.cpp reads the
+// packets that only this game has.
 #pragma once
 #include "model/CardsOfRummy.h"
 #include "table/cards/CardTableZone.h"
@@ -10,8 +11,9 @@ class MasaJokerCombinationPanelS;
 class MeldOverlay;
 
 /**
- * After our take the middle of the table becomes a tray: cards go there with a tap, and from there to a meld
- * or to the pile. With a second row of melds the badges shrink and the middle moves down.
+ * After we have taken a card, a tray opens in the middle of the table. A tap moves a card from our hand to
+ * the tray. From there we can meld or discard it. When the melds on the table need a second row, the badges
+ * shrink and the middle of the table moves down.
  */
 class MasaEkraniTableZoneRummyS : public CardTableZone {
 public:
@@ -49,11 +51,11 @@ protected:
 
 private:
     CardsOfRummy& cards() const { return static_cast<CardsOfRummy&>(*game); }
-    /** After our take and before our discard. */
+    /** Whether it is our turn and we have taken a card, but not discarded one yet. */
     bool isMelding() const;
     bool isOurSide(int seat) const;
 
-    // Layout
+    // Functions in Layout.cpp
     void placeMiddleRow();
     void refreshMeldAddButtons();
     void placeMeldOverlays(double seconds);
@@ -61,18 +63,18 @@ private:
     double trayLeft() const;
     Rectangle slot() const;
 
-    // Tray
+    // Functions in Tray.cpp
     void refreshMeldAreaButtons();
     bool pick(const Record& card);
     void cancelMeldButton_clicked();
-    /** Asks first when jokers can stand for several cards. */
+    /** Lays a meld. If its jokers can stand for different cards, the player is asked first. */
     void initiate_open_meld(const CardsOfRummy::Ways& ways);
     bool isAskedForJokers() const;
     void lay(const MeldCombination& way);
     bool sendMeld(const MeldCombination& way);
     void sendHeldTake();
 
-    // Hints
+    // Functions in Hints.cpp
     void addHints();
     void placeHints();
     void refreshGuideArea();
@@ -83,8 +85,8 @@ private:
     };
     Hint hintAfterTake() const;
 
-    // Packets
-    /** A meld of a running game, as everybody sees it. */
+    // For the functions in Packets.cpp
+    /** A meld that the server has sent, with the points that each seat gets for it. */
     struct ReadMeld {
         CardsOfRummy::ToldMeld told;
         std::array<int, places> points{};
@@ -102,7 +104,7 @@ private:
     bool guideArrowCounterDirect = true;
 
     MeldRows rows;
-    // By the place of their meld
+    // One entry for each meld on the table, in the same order
     std::vector<Ref<MeldOverlay>> meldOverlays;
     std::vector<Ref<MButton>> activeMeldAddButtons;
     Widget redCard;

@@ -55,7 +55,7 @@ void MasaJokerCombinationPanelS::refreshCards() {
     question.show(Storage::getValue(firstSelectedJoker ? "JokerSelect2" : "JokerSelect"));
     showMeld();
     const auto offered = options();
-    // The press that led here has chosen the second joker, too.
+    // Only one card is possible for the second joker, so the player isn't asked again.
     if (firstSelectedJoker && offered.size() == 1) return answer(*offered.front());
     choices->disposeChildren();
     for (const MeldCombination* combination : offered) addOption(*combination);

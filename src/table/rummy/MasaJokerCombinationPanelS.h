@@ -5,26 +5,28 @@
 #include "ui/pieces/GenericCardS.h"
 
 /**
- * Asks what the jokers of a meld are to stand for: first one, then the other. It answers with one of the
- * combinations and stays open until its owner disposes it; closed by its button it answers nothing.
+ * Asks the player which cards the jokers of a meld stand for, one joker after the other. The panel passes the
+ * chosen combination to `answer` and stays open until its owner disposes it. If the player closes the panel
+ * with its button, `answer` isn't called.
  */
 class MasaJokerCombinationPanelS : public TablePopup {
 public:
     using Answer = std::function<void(const MeldCombination&)>;
 
-    /** Two or more, which differ in their jokers. */
+    /** Expects two or more combinations of the same cards, which differ in what the jokers stand for. */
     MasaJokerCombinationPanelS(std::vector<MeldCombination> validCombinations, Answer answer);
 
 protected:
     void initialize() override;
-    /** Only the button closes it: the question would be lost with a stray touch. */
+    /** A press beside the panel doesn't close it.
+     * Otherwise the player could lose the question by accident. */
     void closeByPressOutside(Point) override {}
 
 private:
-    /** The meld and the options of the present step. */
+    /** Shows the meld, and the cards that can be chosen for the present joker. */
     void refreshCards();
     void showMeld();
-    /** For each card that the joker can stand for, the first combination that leads there. */
+    /** One combination for each card that can be chosen for the present joker. */
     std::vector<const MeldCombination*> options() const;
     const Card& asked(const MeldCombination& combination) const;
     void addOption(const MeldCombination& combination);
@@ -32,7 +34,7 @@ private:
 
     const std::vector<MeldCombination> validCombinations;
     const Answer answer;
-    /** None in the first step. */
+    /** The card that was chosen for the first joker. Empty while the player is asked about this joker. */
     std::optional<Card> firstSelectedJoker;
 
     FittedText question;

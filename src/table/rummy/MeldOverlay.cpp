@@ -6,7 +6,7 @@
 
 namespace {
 constexpr double textSize = 15, textTop = 1;
-/** Its meld flies first. */
+/** The time in seconds until a new badge appears. Its meld flies to its place first. */
 constexpr double appearsAfter = 0.52;
 }  // namespace
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The small badge under a meld: what our side gets for it. */
+/** The small badge under a meld. It shows the points that our side gets for this meld. */
 class MeldOverlay : public Control {
 public:
     /** Design units. */
@@ -9,7 +9,7 @@ public:
 
     MeldOverlay();
     void setPoint(int points);
-    /** Appears there, or moves there with its meld. */
+    /** Shows a new badge at this place. An older badge moves there together with its meld. */
     void rest(Point home, double seconds);
 
 protected:

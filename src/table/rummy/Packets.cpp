@@ -1,4 +1,4 @@
-// What only Rummy hears: everybody's melds, a running game with its melds, and the score of a round.
+// Reads the packets that only Rummy 500 has: melds of all players, a running game, and the score of a round.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -12,7 +12,8 @@
 namespace {
 
 constexpr int cardLists = 4;
-/** Our own last card lies there already; others' must be seen flying. */
+/** The time until the result is shown. After another player's finish it is longer, because that player's last
+ * card still has to fly to the pile. */
 constexpr double secondsAfterOurFinish = 1.5, secondsAfterOthers = 2;
 
 using ToldCard = CardsOfRummy::ToldCard;
@@ -67,7 +68,8 @@ void MasaEkraniTableZoneRummyS::arrived_packetCodeRummyOpenMeld(Body& body) {
     }
 }
 
-/** Of a running game the cards come from the middle, since nobody lays them now. */
+/** Shows the new cards of a meld. They fly from the player's badge or, when we return to a running game,
+ * from the middle of the table. */
 void MasaEkraniTableZoneRummyS::openMeldWithData(ReadMeld meld, int seat) {
     for (int each = 0; each < places; ++each)
         if (isOurSide(each)) meld.told.ourPoints += meld.points[std::size_t(each)];
@@ -78,7 +80,7 @@ void MasaEkraniTableZoneRummyS::openMeldWithData(ReadMeld meld, int seat) {
                                                       (designHeight - cardSize().height) / 2};
     for (const Record& card : cards().told(meld.told)) {
         const Widget widget = showCard(card, from);
-        if (isLate) widget->setVisible(false);  // it sets out when the take can be seen
+        if (isLate) widget->setVisible(false);  // appears after the players have seen the take
     }
     if (isOthers && !isLate) C::playCardFlipSound();
     if (const Widget held = gameLayer->held(); held && held->info->isMelded()) held->cancelHold();
@@ -103,7 +105,7 @@ void MasaEkraniTableZoneRummyS::arrived_packetCodeGameCurrentStatus(Body& body) 
         for (int& points : meld.points) points = body.readShort();
         return meld;
     });
-    // The rounds before: their score comes whole with the next result.
+    // The scores of earlier rounds are skipped. The next result contains all of them again.
     const int rounds = body.readShort();
     fields::list(rounds * table->seatCount() * 2, [&] { return body.readShort(); });
     fields::list(rounds * cardLists, [&] { return readFaces(body); });
@@ -117,7 +119,7 @@ void MasaEkraniTableZoneRummyS::arrived_packetCodeGameCurrentStatus(Body& body) 
     refreshTable();
 }
 
-// ---- The score
+// ---- Score
 
 bool MasaEkraniTableZoneRummyS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     const auto table = OurPlayer::activeTable;
@@ -143,7 +145,7 @@ bool MasaEkraniTableZoneRummyS::arrived_packetCodeGameEndGeneralPoints(Body& bod
         ending.endingType = body.readByte();
         ending.winnerSeat = body.readByte();
         for (int& gold : ending.earnings) gold = body.readInt();
-        body.readInt();  // a bonus that nobody is shown
+        body.readInt();  // a bonus, which isn't shown
     }
     ending.players = table->players();
     ending.mySeat = table->mySeat;
