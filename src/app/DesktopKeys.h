@@ -2,12 +2,13 @@
 
 class MainClassS;
 
-/** What players of a desktop do with keys that no field uses. Phones have the way back alone. */
+/** Lets desktop players close panels with the Escape key and warnings with the Enter key. On phones these
+ * functions do nothing. */
 class DesktopKeys {
 public:
-    /** Presses the button that only closes what lies in front. A question that needs an answer waits for a
-     * tap. False when nothing is in front. */
+    /** Presses the close button of the panel in front. A question without a close button stays open until
+     * the player answers it. Returns false if neither a panel nor the table chat is open. */
     static bool closeFront(const MainClassS& screens);
-    /** False when no warning is in front. */
+    /** Presses the close button of the warning box. Returns false if no warning is in front. */
     static bool answerWarning(const MainClassS& screens);
 };

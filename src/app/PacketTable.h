@@ -1,5 +1,5 @@
 #pragma once
 #include <vector>
 
-/** The codes of all that we hear of the server. */
+/** The codes of all packets that the client handles. */
 std::vector<int> heardPackets();

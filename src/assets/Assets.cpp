@@ -3,7 +3,7 @@
 #include "facades/Start.h"
 
 namespace {
-/** One row of the art list: the region that fills a slot, or one place of a list. */
+/** One row of the art list: a picture in an atlas, and the slot or the place in a list that holds it. */
 struct PictureEntry {
     const char* region;
     const char* group;
@@ -38,12 +38,13 @@ char editionLetter() {
     return ' ';
 }
 
-/** Whether the running edition has this picture or atlas. */
+/** True if the running edition uses this picture or atlas. */
 bool isOurs(const auto& entry) {
     return std::string_view(entry.editions).find(editionLetter()) != std::string_view::npos;
 }
 
-/** Some editions' loops are shorter: their readers wrap at the list's length. */
+/** Shortens each list of pictures to the length that it has in this edition. Some editions have
+ * shorter animations. */
 void fitLists() {
     std::map<AssetSlots::List*, std::size_t> lengths;
     for (const PictureEntry& entry : pictureEntries)

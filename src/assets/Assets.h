@@ -2,26 +2,29 @@
 #include <string>
 #include <string_view>
 
-#include "assets/AssetSlots.h"  // one member for every picture, written from art/list.tsv
+#include "assets/AssetSlots.h"  // one member for each picture, generated from art/list.tsv
 #include "engine/drawing/AssetManager.h"
 
 class MainClassS;
 
 /**
- * Every picture that the screens draw. Take a slot by name and pass it through getTex:
- * `getTex(Assets::gold)`. Slots are filled while the loading screen shows, before any other screen exists.
+ * All pictures that the screens draw. Each picture has a slot, which is read through getTex:
+ * `getTex(Assets::gold)`. The slots are filled while the loading screen is shown, before any
+ * other screen exists.
  */
 class Assets : public AssetSlots {
 public:
-    /** The slot's picture; a plain one while it has none. Never nothing. */
+    /** The picture in this slot. If the slot is empty, the result is a plain black or white
+     * picture, never null. */
     static engine::TextureRef getTex(const engine::TextureRef& slot);
-    /** How often a plain one had to stand in. */
+    /** How often `getTex` has returned a plain picture because a slot was empty. */
     static inline int standIns = 0;
 
-    /** Loads the edition's atlases behind a progress bar, fills the slots, then has the main screens made. */
+    /** Loads the edition's atlases while a progress bar is shown, fills the slots, and then makes
+     * the main screens. */
     static void loadAssets(MainClassS* mainClass);
 
-    // How long the start took, in milliseconds; error reports tell it.
+    // Times of the program's start, in milliseconds. Error reports contain them.
     static inline double functionInsideTimeMillisStart = 0;
     static inline double assetsTotalMillis = 0;
     static inline double assetsP1Millis = 0;
@@ -30,12 +33,14 @@ public:
     static inline double tumEkranReferanslariniEkleEndRuntimeMillis = 0;
 
 private:
-    /** The picture of that name in any loaded atlas, or nothing. */
+    /** The picture with this name from any loaded atlas, or null. */
     static engine::TextureRef Tex(std::string_view region);
-    /** Fills the slots of one group of the art list ("binder") with what has been loaded so far. */
+    /** Fills the slots of one group with the pictures that are already loaded. The art list calls
+     * a group "binder". */
     static void bind(std::string_view group);
 
-    /** The edition's atlases, picture before description, in the order of loading. */
+    /** The files of the edition's atlases in the order of loading. Each atlas has a .png file and
+     * then an .xml file. */
     static std::vector<std::string> atlasFiles();
 
     static void loadAssetsWithAssetManager();
@@ -50,5 +55,5 @@ private:
     static inline double lastDelayTime = 0;
 };
 
-/** Short for screens, which say it in every other line. */
+/** A short name for `Assets::getTex`, because screens need it very often. */
 inline engine::TextureRef getTex(const engine::TextureRef& slot) { return Assets::getTex(slot); }

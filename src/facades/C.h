@@ -9,43 +9,45 @@ class Player;
 struct PlayerStatistics;
 
 /**
- * The table of codes, settings and cues that everybody reads by name. Three groups: numbers of the protocol,
- * what belongs to the running edition, and what the server or the player may change while we run.
+ * Constants and settings that all parts of the client use: the numbers of the protocol, the values of the
+ * running edition, and the options that the server or the player can change while the client runs.
  */
 class C : public PacketCodes {
 public:
-    // Why the connection ended; shown to the player after "Conn09".
+    // The reasons why a connection ended. The player sees this number in the message about the
+    // lost connection.
     static constexpr int disconnectTypeDisconnect = 1;
     static constexpr int disconnectTypeIO = 2;
     static constexpr int disconnectTypeSecurity = 3;
     static constexpr int disconnectTypeInactivityCheckAtEnterFrame = 4;
     static constexpr int disconnectTypeInactivityDisconnectFromServer = 5;
     static constexpr int disconnectTypeOldVersion = 6;
-    /** The player logged out, or the account is gone. */
+    /** The player logged out, or the account was deleted. */
     static constexpr int disconnectTypeMobileFacebookLogoutSelected = 12;
 
-    /** The seat waits for its player to come back. */
+    /** The player lost the connection, and the server keeps the seat free for them. */
     static constexpr int seatConnectionExitNotConfirmed = 0;
-    /** The player is gone for good: Pişti empties the seat, elsewhere a bot takes it. */
+    /** The player has left for good. In Pişti the seat becomes empty. In the landscape games a computer
+     * player takes it. */
     static constexpr int seatConnectionExitConfirmed = 1;
     static constexpr int seatConnectionExisting = 2;
 
     static constexpr int languageCodeTR = 0;
     static constexpr int languageCodeEN = 1;
 
-    /** Counted in 16-bit units, like every limit of a text field. */
+    /** In UTF-16 code units, like the limits of all text fields. */
     static constexpr int privateChatPanelTextInputMaxChars = 80;
-    /** Accounts with as many wins can't be deleted from here. */
+    /** The client refuses to delete accounts with this number of wins or more. */
     static constexpr int deleting_account_game_over_win_gives_error = 50;
 
-    // The running edition: set once by setGameSpecificVariables(), before anything else exists.
+    // Values of the running edition. setGameSpecificVariables() sets them once at the start.
     static inline int releaseVersion = 0;
     static inline std::string hostName;
     static inline int port = 0;
     static inline std::string deviceIdStartString;
     static inline std::string appIDatGooglePlayStore;
     static inline std::string marketURL;
-    /** Tells the picture cache which game asks. */
+    /** A part of the address of players' pictures. It tells the picture server which game asks. */
     static inline std::string gameString;
     static inline bool usingGameServicesBackendFromFacebook = false;
     static inline bool canAddAppleLoginButton = false;
@@ -58,7 +60,8 @@ public:
     static inline bool nameChangeRequiresEmailEntered = true;
     static inline bool adsRemoved = false;
 
-    /** Takes over the values of the edition that Start has set, and those of the deployment. */
+    /** Sets the values above for the edition that was chosen in `Start`. Some of them are read from
+     * the configuration. */
     static void setGameSpecificVariables();
 
     static constexpr const char* releaseEnvironmentNameForErrors = "r12.01.2024.okey";
@@ -68,12 +71,12 @@ public:
     static std::string getAdvertsInterstitialId();
     static std::string getAdvertsRewardedId();
 
-    // What the server may tune, one field a row.
+    // The options that the server can change. Each row of the file becomes one member.
 #define SERVER_OPTION(key, field, type, initial) static inline type field = initial;
 #include "facades/ServerOptions.def"
 #undef SERVER_OPTION
 
-    // The player's own switches. The five sound switches and the two below them are kept by the server.
+    // Switches that belong to the player. The server stores all of them except `sesAcik`.
     static inline bool sesAcik = true;
     static inline bool soundCard = true;
     static inline bool soundJoin = true;
@@ -87,13 +90,15 @@ public:
     static void changeIsInviteEnabled(bool enabled, bool tellServer = false);
     static void updateServerCallForIsTableChatEnabled();
     static void updateServerCallForIsInviteEnabled();
-    /** A new login: the server may never have got what was sent before. */
+    /** Called at a new login. Earlier changes may not have reached the server, so the same values
+     * may be sent again. */
     static void forgetWhatServerWasTold();
-    /** Sends at once what was switched a moment ago and would go out a little later: we are about to leave.
-     */
+    /** Changed switches are sent after a short delay. This function sends them at once, because the client
+     * is about to disconnect. */
     static void tellWaitingChanges();
     static void tellServerLanguageCode();
-    /** Through the game connection, or through the given one. */
+    /** Sends the player's language over the given connection, or over the game connection if
+     * there is none given. */
     static void updateServerCallForLanguageCode(ConnectionSocket* connection = nullptr);
 
     static void loadSounds();
@@ -109,14 +114,16 @@ public:
     static void playChatSound();
     static void playPrivateChatSound();
 
-    // What one screen leaves for another.
-    /** The last offer to join a running game; our answer repeats both. */
+    // Values that one screen sets and another one reads.
+    /** Time and index from the last offer to join a running game. The client sends both back with the
+     * player's answer. */
     static inline double halfGameTime = 0;
     static inline int halfGameIndex = 0;
-    /** Whom the complaint form is about. */
+    /** The player whom the complaint form is about. */
     static inline std::shared_ptr<Player> complaintPlayer;
-    /** Whom the profile popup shows. */
+    /** The player whom the profile popup shows. */
     static inline std::shared_ptr<Player> kisiBilgiEkraniInfoObject;
-    /** Statistics have arrived; they go to the player in the profile popup, if it is the same. */
+    /** Called when a player's statistics have arrived. They are stored if the profile popup
+     * shows this player. */
     static void kisiBilgiEkraniInfoObjectUpdate(int playerIndex, const PlayerStatistics& statistics);
 };

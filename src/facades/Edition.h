@@ -2,7 +2,7 @@
 #include <optional>
 #include <string_view>
 
-/** The five games, each a program of its own. */
+/** The five editions. Each one is a program of its own. */
 enum class Edition { pisti, okey, yuzbir, rummy, gin };
 
 /** The edition's name in commands, programs and folders: "okey", "101", "gin", "rummy500", "pisti". */

@@ -1,75 +1,79 @@
 #pragma once
 
 /**
- * The first byte of every frame that goes to the game server or comes from it. Requests and replies share
- * one row of numbers. What is done with those that come stands in app/PacketTable.cpp.
+ * The packet codes. The code is the first byte of each packet to or from the game server. Requests
+ * and answers use the same set of numbers. The table in app/PacketTable.cpp shows which function
+ * reads which packet.
  */
 struct PacketCodes {
-    static constexpr int packetCodeDeleteAccount = -100;  // "deletenow" to the server, "deleted" from it
+    // The client sends the text "deletenow", and the server answers "deleted".
+    static constexpr int packetCodeDeleteAccount = -100;
 
     static constexpr int packetCodeLevelProgressData = -92;  // level-progress rewards: request and data
     static constexpr int packetCodeLoginRewardEvent = -91;   // login-reward event: requests and data
     static constexpr int packetCodeDailyTopEvent = -90;      // daily top-players event: request and data
 
     static constexpr int packetCodeGinFinish = -86;  // Gin Rummy finishing move (discard, deadwood, melds)
-    static constexpr int packetCodeTurnPass = -85;   // Gin: a turn passed
+    static constexpr int packetCodeTurnPass = -85;   // Gin: a player passes
 
     static constexpr int packetCodeKeywordSaloon = -80;
     static constexpr int packetCode101PickedUpLeftTileInHand = -79;
 
-    static constexpr int packetCodeRummyOpenMeld = -73;    // Rummy 500, Gin: a meld laid
-    static constexpr int packetCodeRummyDropToArea = -72;  // Rummy 500, Gin: a card discarded
+    static constexpr int packetCodeRummyOpenMeld = -73;    // Rummy 500, Gin: a player lays a meld
+    static constexpr int packetCodeRummyDropToArea = -72;  // Rummy 500, Gin: a player discards a card
     static constexpr int packetCodeRummyTakeFromArea = -71;
-    static constexpr int packetCodeRummyStartCards = -70;  // Rummy 500, Gin: the dealt cards
-    static constexpr int packetCode101GameEvent = -69;     // 101: turn time, opened, finished, penalty …
-    static constexpr int packetCode101DoEvents = -68;      // 101: the moves of one turn sent together
-    static constexpr int packetCode101OpenMeld = -67;      // 101: melds laid by a player
-    static constexpr int packetCode101UndoDropTileAction = -66;  // 101: a discard taken back
-    static constexpr int packetCode101IWillOpen = -65;           // 101: declaration to open
-    static constexpr int packetCode101IWillAdd = -64;     // 101: declaration to add tiles to opened melds
-    static constexpr int packetCodeTablePotAmount = -62;  // new pot amount of the active table
-    static constexpr int packetCodeYouCannotEnterATableLowGold = -61;  // with the gold needed
-    static constexpr int packetCodeTournament = -60;                   // tournament requests and state
+    static constexpr int packetCodeRummyStartCards = -70;        // Rummy 500, Gin: the dealt cards
+    static constexpr int packetCode101GameEvent = -69;           // 101: several events, for example a penalty
+    static constexpr int packetCode101DoEvents = -68;            // 101: all moves of one turn together
+    static constexpr int packetCode101OpenMeld = -67;            // 101: a player lays melds
+    static constexpr int packetCode101UndoDropTileAction = -66;  // 101: the server refuses our discard
+    static constexpr int packetCode101IWillOpen = -65;           // 101: a player is about to open
+    static constexpr int packetCode101IWillAdd = -64;            // 101: we are about to add tiles to melds
+    static constexpr int packetCodeTablePotAmount = -62;         // the new pot of our table
+    // We have too little gold to enter a table. The packet contains the amount that is needed.
+    static constexpr int packetCodeYouCannotEnterATableLowGold = -61;
+    static constexpr int packetCodeTournament = -60;  // tournament requests and state
     static constexpr int packetCodeOkeyLongGameGroundDisabled = -59;
-    static constexpr int packetCodeOkeyGoDouble = -58;              // Okey, 101: playing pairs
-    static constexpr int packetCodeOkeyMakeGosterge = -57;          // Okey, 101: the indicator tile shown
-    static constexpr int packetCodeOkeyFinishingMoveRequest = -55;  // Okey: with the solved hand
+    static constexpr int packetCodeOkeyGoDouble = -58;              // Okey, 101: a player plays for pairs
+    static constexpr int packetCodeOkeyMakeGosterge = -57;          // Okey, 101: a player shows the indicator
+    static constexpr int packetCodeOkeyFinishingMoveRequest = -55;  // Okey: we finish, with the ordered hand
     static constexpr int packetCodeOkeyTakenTileFromArea = -54;     // Okey, 101: a player took a tile
-    static constexpr int packetCodeOkeyTakeTileFromArea = -53;      // Okey, 101: from the pile or the discard
+    static constexpr int packetCodeOkeyTakeTileFromArea = -53;      // Okey, 101: we take a tile
     static constexpr int packetCodeOkeyDropHappened = -52;          // Okey, 101: a player discarded a tile
-    static constexpr int packetCodeOkeyDropTileAtArea = -51;        // Okey: discard a tile
+    static constexpr int packetCodeOkeyDropTileAtArea = -51;        // Okey: we discard a tile
     static constexpr int packetCodeOkeyStartTiles = -50;            // Okey, 101: the dealt tiles
 
     static constexpr int packetCodeChangeIsInviteEnabled = -41;  // our switch for accepting table invitations
     static constexpr int packetCodeInvitePlayerToTable = -40;
-    static constexpr int packetCodeMyLanguageIsThis = -38;              // our language code
-    static constexpr int packetCodeLeaderboard = -37;                   // leaderboard request and rows
-    static constexpr int packetCodeSeatsShuffled = -36;                 // new seat order of the active table
-    static constexpr int packetCodeNotEnoughGoldCannotSitOrOpen = -35;  // with the gold needed
+    static constexpr int packetCodeMyLanguageIsThis = -38;
+    static constexpr int packetCodeLeaderboard = -37;    // the leaderboard: request and rows
+    static constexpr int packetCodeSeatsShuffled = -36;  // the new order of the seats at our table
+    // We have too little gold to sit down or to open a table. The packet contains the amount that is needed.
+    static constexpr int packetCodeNotEnoughGoldCannotSitOrOpen = -35;
     static constexpr int packetCodeGameAutoEveryoneReadyInSeconds = -34;
     static constexpr int packetCodeOpeningNewGameDisabledServerRestartInMinutes = -33;
     static constexpr int packetCodeChangePlayerIsTableChatEnabled = -32;
-    static constexpr int packetCodeAutomatedChatMessage = -31;  // prepared table-chat message or emoji
+    static constexpr int packetCodeAutomatedChatMessage = -31;  // a prepared chat message or emoji
     static constexpr int packetCodeExperience = -30;            // level and experience, or a level-up reward
 
-    static constexpr int packetCodeDailyQuest = -21;  // daily quests: claims and state
+    static constexpr int packetCodeDailyQuest = -21;  // daily quests: state and collected rewards
     static constexpr int packetCodeRateApp = -20;
 
-    static constexpr int packetCodePingPacket = 0;               // keep-alive
-    static constexpr int packetCodeFullVersionPurgatory = 1;     // full list of the lobby's saloons
-    static constexpr int packetCodeLightVersionPurgatory = 2;    // player counts of the lobby's saloons
-    static constexpr int packetCodeYouAreBanned = 3;             // the account is banned, with the reason
-    static constexpr int packetCodeYourGameVersionOld = 4;       // the client's release is too old
+    static constexpr int packetCodePingPacket = 0;             // keeps a quiet connection open
+    static constexpr int packetCodeFullVersionPurgatory = 1;   // all saloons of the lobby
+    static constexpr int packetCodeLightVersionPurgatory = 2;  // numbers of players in the lobby's saloons
+    static constexpr int packetCodeYouAreBanned = 3;           // the account is banned, with the reason
+    static constexpr int packetCodeYourGameVersionOld = 4;
     static constexpr int packetCodeWasSendingFriendRequest = 5;  // reserved
-    static constexpr int packetCodeDeviceInfo = 6;         // device information, first packet after connect
-    static constexpr int packetCodeHRCInfo = 7;            // resend handshake, handled inside the connection
-    static constexpr int packetCodeServerOptionsInfo = 8;  // the options list
+    static constexpr int packetCodeDeviceInfo = 6;               // data about the device, sent first
+    static constexpr int packetCodeHRCInfo = 7;                  // handshake after a reconnect
+    static constexpr int packetCodeServerOptionsInfo = 8;        // the server's options
     static constexpr int packetCodeNewPremiumTimes = 11;
     static constexpr int packetCodeSoundChange = 12;  // the five sound switches
     static constexpr int packetCodeHalfGame = 13;
     static constexpr int packetCodeOpenWarningPanel = 14;            // a text to show in a warning box
-    static constexpr int packetCodeGameCurrentStatus = 15;           // current state of the game at our table
-    static constexpr int packetCodeGamePlayerConnectionStatus = 16;  // connection state of one seat
+    static constexpr int packetCodeGameCurrentStatus = 15;           // the state of the game at our table
+    static constexpr int packetCodeGamePlayerConnectionStatus = 16;  // the connection state of one seat
 
     static constexpr int packetCodeClientListOfASaloon = 20;  // the players of our saloon
     static constexpr int packetCodeAClientJoinedToOurSaloon = 21;
@@ -79,13 +83,13 @@ struct PacketCodes {
     static constexpr int packetCodeTableListOfASaloon = 25;      // the tables of our saloon
 
     static constexpr int packetCodeIWantToEnterSaloon = 30;
-    static constexpr int packetCodeYouAcceptedToSaloon = 31;  // saloon entry accepted
+    static constexpr int packetCodeYouAcceptedToSaloon = 31;  // the server lets us into the saloon
     static constexpr int packetCodeIWantToExitFromSaloon = 32;
     static constexpr int packetCodeYouExitedFromSaloon = 33;
     static constexpr int packetCodeYouAlreadyExistInSaloon = 34;
     static constexpr int packetCodeComplaintMessageAboutPlayer = 35;
-    static constexpr int packetCodeBlockedPlayers = 36;  // our blocked players
-    static constexpr int packetCodeBlockPlayer = 37;     // block or unblock a player, and the change
+    static constexpr int packetCodeBlockedPlayers = 36;
+    static constexpr int packetCodeBlockPlayer = 37;  // blocks or unblocks a player
 
     static constexpr int packetCodeBanUserRequest = 40;                        // reserved: administration
     static constexpr int packetCodeComplaintInformationToAdmin = 41;           // reserved: administration
@@ -101,12 +105,12 @@ struct PacketCodes {
     static constexpr int packetCodeAdminPersonLast100ChatInformation = 51;  // reserved: administration
     static constexpr int packetCodeAdminOperations = 52;                    // reserved: administration
 
-    static constexpr int packetCodeATableInformationArrived = 64;  // information of one table
+    static constexpr int packetCodeATableInformationArrived = 64;
     static constexpr int packetCodeRequestNameOfTable = 66;
     static constexpr int packetCodeReplyNameOfTable = 67;
     static constexpr int packetCodePlayerGotNewPoint = 68;  // a player's new gold
 
-    static constexpr int packetCodePlayerGotNewStatus = 70;  // a player's new status
+    static constexpr int packetCodePlayerGotNewStatus = 70;
     static constexpr int packetCodePrivateChatMessage = 71;
     static constexpr int packetCodePrivateChatGivePlayerInfo = 72;  // a player's name and picture
     static constexpr int packetCodeFriendshipRequest = 73;
@@ -134,30 +138,31 @@ struct PacketCodes {
     static constexpr int packetCodePlayerPlayedThatCardResultIsThisPoints = 96;
     static constexpr int packetCodeTurnEndGeneralPoints = 97;  // reserved
     static constexpr int packetCodeGameEndGeneralPoints = 98;  // scores at the end of a game
-    static constexpr int packetCodeKickPlayerFromTable = 99;   // vote to kick a player
+    static constexpr int packetCodeKickPlayerFromTable = 99;   // a vote to remove a player from the table
     static constexpr int packetCodeKickCancelled = 100;
-    static constexpr int packetCodeTableOpenCancelled = 101;    // table opening refused (too many openings)
-    static constexpr int packetCodeSaloonEnterCancelled = 102;  // saloon entry refused (too many entries)
-    static constexpr int packetCodeYouCannotEnterATableWhichYouKickedFrom = 103;  // or blocked from
-    static constexpr int packetCodeYouCannotEnterTableSoMuch = 104;  // sit refused: too many attempts
-    static constexpr int packetCodeFirst3Cards = 105;                // Pişti: the three closed cards
-    static constexpr int packetCodeTableChangeSettings = 106;        // new settings of our table
+    static constexpr int packetCodeTableOpenCancelled = 101;    // refused: we opened tables too often
+    static constexpr int packetCodeSaloonEnterCancelled = 102;  // refused: we entered saloons too often
+    // We can't sit down, because we were removed from this table or a player there has blocked us.
+    static constexpr int packetCodeYouCannotEnterATableWhichYouKickedFrom = 103;
+    static constexpr int packetCodeYouCannotEnterTableSoMuch = 104;  // refused: too many attempts to sit
+    static constexpr int packetCodeFirst3Cards = 105;                // Pişti: the three face-down cards
+    static constexpr int packetCodeTableChangeSettings = 106;  // the host changes the settings of our table
     static constexpr int packetCodeTableReceivedNewSettings = 107;
 
-    static constexpr int packetCodeLogCommon = 109;                // usage line or error report
+    static constexpr int packetCodeLogCommon = 109;  // a line for the usage log, or an error report
     static constexpr int packetCodeYourPersonalInformation = 110;  // our personal information after login
     static constexpr int packetCodeTakeFacebookInformationAndSendServerInformation = 111;  // reserved
-    static constexpr int packetCodeRequestStatsOfPlayer = 112;   // a player's statistics, by player index
-    static constexpr int packetCodeReplyStatsOfPlayer = 113;     // a player's statistics
-    static constexpr int packetCodeIsServerVerifyFbUsers = 114;  // reserved
+    static constexpr int packetCodeRequestStatsOfPlayer = 112;  // asks for a player's statistics
+    static constexpr int packetCodeReplyStatsOfPlayer = 113;
+    static constexpr int packetCodeIsServerVerifyFbUsers = 114;            // reserved
     static constexpr int packetCodeMakeOppositeServerVerifyFbUsers = 115;  // reserved
     static constexpr int packetCodeTakeFacebookInformationAndSendServerInformation2 = 116;
     static constexpr int packetCodeEmailAndPassword = 117;
-    static constexpr int packetCodeQuickGame = 118;   // quick-game matchmaking
-    static constexpr int packetCodeRewardedAd = 119;  // rewarded-gold timer and claim
+    static constexpr int packetCodeQuickGame = 118;   // search for a quick game
+    static constexpr int packetCodeRewardedAd = 119;  // gold for watching adverts
 
-    static constexpr int packetCodeYouWasInactive = 122;  // disconnected for inactivity
+    static constexpr int packetCodeYouWasInactive = 122;  // we were disconnected for inactivity
     static constexpr int packetCodeChest = 123;           // treasure chests
-    static constexpr int packetCodeClub = 124;            // the first byte tells which
+    static constexpr int packetCodeClub = 124;            // all club packets; the next byte is the kind
     static constexpr int packetCodeLeague = 125;          // weekly league
 };

@@ -5,7 +5,8 @@
 
 namespace {
 
-/** Read once: a device does not change its kind. */
+/** True if the name of the platform begins with this text. The name is read only once, because
+ * it never changes. */
 bool platformBegins(std::string_view name) {
     if (!engine::hasRuntime()) return false;
     static const std::string platform = engine::runtime().platform().versionText();

@@ -10,55 +10,61 @@ class LogicClass;
 class MainClassS;
 
 /**
- * The application: which edition runs, on what, and how the design area lies in the window. Everybody reads
- * it; its start-up steps stand in session/.
+ * The application: the running edition, the kind of device, and the position of the design area in
+ * the window. All parts of the client read these values. The functions that start the program are
+ * defined in session/.
  */
 class Start : public engine::Owner {
 public:
-    /** Starts the program of the edition that setGameCode() has set, in the running engine. */
+    /** Starts the client in the running engine. setGameCode() must be called before. */
     Start();
     ~Start() override;
 
-    // Exactly one is true.
+    // The running edition. Exactly one of these is true.
     static inline bool isPisti = false;
     static inline bool isOkey = false;
     static inline bool isRummy = false;
     static inline bool isGin = false;
     static inline bool is101 = false;
-    /** The landscape screens, laid out on 1280 x 720: every edition but Pişti. */
+    /** True in all editions but Pişti. Their screens are landscape, with 1280 x 720 design units. */
     static inline bool isHorizontalNewUI = false;
-    /** Sets the flags above and the edition's values in C. Comes before everything else. */
+    /** Sets the edition: the flags above, and the values in C that depend on it. Must be called before the
+     * client is started. */
     static void setGameCode(Edition edition);
     static Edition edition();
 
-    /** The empty bands left and right, and above and below, of the design area; whole screens add them. */
+    /** The empty space around the design area, in design units. The width is that of one side, left or
+     * right. The height is that above or below. Screens that fill the whole window need these values. */
     static inline double paddingWidth = 0;
     static inline double paddingHeight = 0;
     static inline double backgroundScaleFactor = 0;
-    /** Fits the design area into the window as it is now. */
+    /** Fits the design area into the present size of the window. */
     static void calculateScaleFactorNow();
 
     static bool isAndroid();
     static bool isIOS();
     static bool isMobile() { return isAndroid() || isIOS(); }
-    /** "AND", "IOS" or "OTH". */
+    /** A short name of the platform: "AND" (Android), "IOS" or "OTH" (all others). */
     static std::string getDeviceShortName();
 
-    /** False while the app is in the background: nothing is drawn and no incoming packet is read. */
+    /** False while the app is in the background. Then nothing is drawn, and packets wait until the app
+     * is active again. */
     static inline bool RENDO_ACTIVE_STATUS = true;
 
     static inline Start* starterClass = nullptr;
-    /** The session; there is none before the main screens exist. */
+    /** The session, or null before the main screens exist. */
     static inline LogicClass* logicClass = nullptr;
-    /** Starts the session. Called by the screen manager once its main screens exist. */
+    /** Starts the session. The screen manager calls this function after it has made the main screens. */
     static void setMainClass(MainClassS* mainClass);
 
-    /** Every screen lays itself out again, and takes its texts anew. */
+    /** Makes all screens lay themselves out again. After a change of the language they also
+     * update their texts. */
     static void dispatchResizeEvent();
 
     /**
-     * Reports an error, at most three in a run, and never fails itself. In a catch block pass
-     * std::current_exception(); without an error the special message stands in its place.
+     * Reports an error. There are at most three reports in a run. This function never throws. In a catch
+     * block, pass std::current_exception(). Without an exception, pass null and a special message that
+     * describes the error.
      */
     static void handleThisError(std::exception_ptr error, const std::string& additionalMessage = {},
                                 const std::string& specialMessageInsteadOfError = {}) noexcept;

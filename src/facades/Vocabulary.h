@@ -1,4 +1,4 @@
-// The engine's names, for the client. Screens and models write Node, not engine::Node.
+// Lets the client use the engine's names without a prefix: `Node` instead of `engine::Node`.
 #pragma once
 #include "engine/Engine.h"
 #include "engine/Tools.h"

@@ -4,40 +4,44 @@
 #include "engine/text/Utf8.h"
 #include "protocol/Packet.h"
 
-/** What the readers of packets have in common, besides the plain fields that the body reads itself. */
+/** Functions that read names, texts, amounts and lists from packets. `Body` itself can only
+ * read simple values. */
 namespace fields {
 
 using Body = engine::ByteBuffer;
 
 inline std::string text(Body& body) { return Packet::readUTFStringWithShortInformer(body); }
 
-/** What a player, a table or a club is called. The longest that our own players can give is shorter. */
+/** Reads the name of a player, a table or a club. The limit is higher than for names that players
+ * enter in the client. */
 inline std::string name(Body& body) {
     constexpr int longestName = 64;
     return engine::oneLine(text(body), longestName);
 }
 
-/** What somebody wrote to others. More than any player can write, and room for the server's own lines. */
+/** Reads a text that a player has written, such as a chat message. The limit is higher than for text
+ * fields, because the server also sends longer texts of its own. */
 inline std::string line(Body& body) {
     constexpr int longestLine = 300;
     return engine::oneLine(text(body), longestLine);
 }
 
-/** A private saloon's holds a player's name, and ends with the code that lets friends in. */
+/** Reads the name of a saloon. The name of a private saloon contains a player's name, and ends with the
+ * code that friends need to enter. */
 inline std::string title(Body& body) {
     constexpr int longestTitle = 200;
     return engine::oneLine(text(body), longestTitle);
 }
 
-/** Gold travels as a real number, of which the whole part counts. */
+/** Reads an amount of gold. The server sends a floating-point number, of which only the
+ * whole part is used. */
 inline double gold(Body& body) {
     const double amount = std::floor(body.readDouble());
     if (!std::isfinite(amount)) throw engine::EndOfData("gold that is no number");
     return amount;
 }
 
-/** So many entries, each read by `read`. A number that can't be ends the packet before anything has changed.
- */
+/** Reads `count` entries by calling `read` for each one. A negative count throws an exception. */
 template <class Read>
 auto list(int count, Read read) {
     if (count < 0) throw engine::EndOfData("a list of " + std::to_string(count));

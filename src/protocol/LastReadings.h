@@ -2,8 +2,8 @@
 #include "engine/network/ByteBuffer.h"
 
 /**
- * What the last packets about tables and players in games looked like. When a later packet turns out broken,
- * its error report tells them: the fault often lies in what came before.
+ * Values from the last packets about tables and players. If a later packet is broken, its error report
+ * contains these values, because the fault is often in an earlier packet.
  */
 namespace lastReadings {
 

@@ -1,8 +1,9 @@
-// What travels between the client and the game server. Start here, then ConnectionSocket.
+// The messages between the client and the game server. Read this file first, then ConnectionSocket.h.
 #pragma once
 #include "engine/network/ByteBuffer.h"
 
-/** A message to the game server: its code and a big-endian body, written once, field by field. */
+/** A message to the game server. It has a code and a big-endian body, to which the fields are
+ * added one by one. */
 class Packet {
 public:
     explicit Packet(int code) : packetID(code) {}
@@ -12,20 +13,21 @@ public:
     void putShort(int value) { buffer.writeShort(value); }
     void putInt(std::int64_t value) { buffer.writeInt(value); }
     void putDouble(double value) { buffer.writeDouble(value); }
-    /** The form of every text that we send: two bytes of length, then UTF-8. */
+    /** Adds a text in the usual format: two bytes for the length, then UTF-8. */
     void putUTFStringWithShortInformer(std::string_view text) { buffer.writeString(text); }
-    /** Four bytes of length, then the low byte of each 16-bit unit. */
+    /** Adds a text as four bytes for the length, then the low byte of each UTF-16 code unit. */
     void putString(std::string_view text);
-    /** Two bytes that count the following bytes, then each 16-bit unit. */
+    /** Adds a text as two bytes for the length in bytes, then the two bytes of each UTF-16 code unit. */
     void putStringWithShortLengthInformerEachChar2Byte(std::string_view text);
 
     int bufferSize() const { return static_cast<int>(buffer.size()); }
     std::span<const std::uint8_t> body() const { return buffer.all(); }
 
-    /** Reads a text of an incoming body. A length above 32,767 counts as negative and fails like a missing
-     * end. */
+    /** Reads a text from the body of a received packet. The length is a signed number. Lengths above
+     * 32,767 are therefore read as negative and cause an exception. */
     static std::string readUTFStringWithShortInformer(engine::ByteBuffer& bytes);
-    /** Length of the text last read, or -666 while it is unknown; for error reports. */
+    /** The length of the text that was read last, for error reports. -666 means that the length itself
+     * could not be read. */
     static inline int lastL = 0;
 
     const int packetID;

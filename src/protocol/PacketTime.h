@@ -4,18 +4,20 @@
 #include "engine/time/Clock.h"
 
 /**
- * When the packet came that is being read, in wall-clock milliseconds. While the window is hidden packets
- * wait, and what they tell of time counts from their arrival.
+ * The arrival time of the packet that is being read, in wall-clock milliseconds. Packets wait while the
+ * window is hidden. Times in a packet must therefore be measured from its arrival, not from the moment
+ * when it is read.
  */
 class PacketTime {
 public:
-    /** Made around the reading of one. */
+    /** Sets the arrival time for as long as this object exists. The caller keeps it while it
+     * reads one packet. */
     explicit PacketTime(double arrivalMillis) { arrival = arrivalMillis; }
     ~PacketTime() { arrival.reset(); }
     PacketTime(const PacketTime&) = delete;
     PacketTime& operator=(const PacketTime&) = delete;
 
-    /** Now, while none is being read. */
+    /** The arrival time of the packet that is being read, or the present time if there is none. */
     static double millis() { return arrival ? *arrival : engine::wallMillis(); }
 
 private:

@@ -3,14 +3,16 @@
 
 class Packet;
 
-/** A packet on its way: the connection keeps it until the server has acknowledged its index. */
+/** A packet that was sent. The connection keeps it until the server has confirmed its number. */
 struct PacketUserIndexed {
     PacketUserIndexed(int index, std::shared_ptr<const Packet> packet)
         : hrcPacketIndex(index), packet(std::move(packet)) {}
 
-    /** 1, 2, 3 … in the order of sending; -1 for the handshake after a reconnect. */
+    /** The number of the packet: 1, 2, 3 … in the order of sending, or -1 for the handshake
+     * after a reconnect. */
     int hrcPacketIndex;
-    /** The newest index from the server when the frame is written; set anew at every sending. */
+    /** The number of the last packet received from the server. It is updated each time
+     * this packet is sent. */
     int hrcLastReceivedPacketIndex = 0;
     std::shared_ptr<const Packet> packet;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-/** Random names of letters and digits. */
+/** Makes random identifiers of letters and digits. */
 class CreateUID {
 public:
     static constexpr const char* ALLOWED_CHARS =

@@ -1,7 +1,7 @@
 #pragma once
 
-/** Names of the two secrets, in the system's credential store. They never stand in a file, a log or a report.
- */
+/** The names of two secrets in the system's credential store. The secrets are never written to the
+ * settings file, a log or a report. */
 struct Credentials {
     static constexpr const char* socialToken = "lastFacebookAccessToken";
     static constexpr const char* appleCode = "LastLoggedInRefreshToken";

@@ -3,7 +3,7 @@
 #include <fstream>
 #include <iterator>
 
-extern const std::string_view deploymentDefaults;  // config/masa.conf, built in
+extern const std::string_view deploymentDefaults;  // the content of config/masa.conf
 
 namespace {
 

@@ -1,4 +1,4 @@
-// What belongs to an edition for the whole run.
+// The settings of each edition, which never change while the client runs.
 #include "facades/C.h"
 #include "facades/Start.h"
 #include "settings/Deployment.h"
@@ -16,12 +16,12 @@ struct EditionSettings {
 constexpr bool yes = true, no = false;
 // clang-format off
 constexpr EditionSettings editions[] = {
-    //                version port  device    game       services apple score screen board clubs league e-mail no adverts
-    {Edition::pisti,  99,  8882, "qj-",   "pisti",    no,  yes, no,  no,  no,  no,  no,  yes, no},
-    {Edition::okey,   100, 8877, "qjOK-", "okey",     no,  no,  yes, yes, yes, no,  yes, no,  yes},
-    {Edition::rummy,  99,  8879, "qjRU-", "rummy500", no,  no,  yes, yes, yes, no,  yes, no,  no},
-    {Edition::gin,    99,  8878, "qjGI-", "gin",      yes, yes, yes, yes, yes, no,  yes, no,  no},
-    {Edition::yuzbir, 99,  8828, "qj10-", "101",      yes, no,  no,  no,  no,  yes, no,  yes, no},
+    // edition        version port  device   game        services apple score screen board clubs league e-mail no adverts
+    {Edition::pisti,  99,     8882, "qj-",   "pisti",    no,      yes,  no,   no,    no,   no,   no,    yes,   no},
+    {Edition::okey,   100,    8877, "qjOK-", "okey",     no,      no,   yes,  yes,   yes,  no,   yes,   no,    yes},
+    {Edition::rummy,  99,     8879, "qjRU-", "rummy500", no,      no,   yes,  yes,   yes,  no,   yes,   no,    no},
+    {Edition::gin,    99,     8878, "qjGI-", "gin",      yes,     yes,  yes,  yes,   yes,  no,   yes,   no,    no},
+    {Edition::yuzbir, 99,     8828, "qj10-", "101",      yes,     no,   no,   no,    no,   yes,  no,    yes,   no},
 };
 // clang-format on
 

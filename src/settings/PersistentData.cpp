@@ -9,12 +9,13 @@
 
 namespace {
 
-/** Accounts from before this moment began with the classic cards. */
+/** Accounts that were created before this time start with the classic cards. In milliseconds since 1970. */
 constexpr double modernCardsSince = 1544968815922;
 
 SettingsFile file;
 
-/** Read by every text and every card that is drawn, so kept beside the object. Nothing means not read yet. */
+/** Copies of settings that are needed for every text and card that is drawn. They are empty
+ * until the first use. */
 std::optional<std::string> languageCache, cardCache;
 std::optional<int> hintsCache;
 
@@ -54,7 +55,7 @@ int flagOf(const char* key) {
 }
 
 std::optional<std::string> secretOf(const char* name) {
-    // Loading moves secrets that an old file still holds.
+    // Loading the settings moves secrets from an old settings file into the credential store.
     return file.settings() ? engine::runtime().credentials().get(name) : std::nullopt;
 }
 

@@ -1,10 +1,10 @@
-// What the client remembers on this device. Start here; ServerOptions is what the server may tune, Deployment
-// what whoever runs the service sets.
+// The values that the client stores on this device. See ServerOptions for options that the server sets, and
+// Deployment for settings of the service's operator.
 #pragma once
 #include <optional>
 #include <string>
 
-/** What players do, as far as it is counted. */
+/** The actions of players that are counted. */
 enum class Usage {
 #define USAGE(getter, raiser, key, line) key,
 #include "settings/UsageCounters.def"
@@ -12,7 +12,8 @@ enum class Usage {
 };
 
 /**
- * The settings file: one object, read at the first use and saved after every change; see SettingsFile.
+ * Reads and changes the client's settings, which are loaded at the first use and saved after every change.
+ * SettingsFile reads and writes the file itself.
  */
 class PersistentData {
 public:
@@ -23,16 +24,17 @@ public:
     static constexpr const char* cardsClassic = "C";
     static constexpr const char* cardsModern = "M";
 
-    /** Loads or creates the file, unless that has happened. */
+    /** Loads the settings file if this hasn't happened yet. A missing file is created. */
     static void refreshInstallationId();
-    /** What the server knows this installation by; "-" while there is none. */
+    /** The identifier by which the server recognises this installation, or "-" if there is none. */
     static std::string getDeviceid();
-    /** False where it can't be saved: a guest of this run would be somebody else in the next. */
+    /** False if the identifier can't be saved on this device. A guest would then get a new account
+     * at the next start. */
     static bool isDeviceidKept();
 
-    // The last login. -1 and "-1" mean none.
+    // Data of the last login. -1 or "-1" means that there is none.
     static int getCurrentlyLoggedInAs();
-    /** -1 also signs out of the social network and of Apple. */
+    /** -1 also signs the player out of the social network and of Apple. */
     static void saveCurrentlyLoggedInAs(int way);
     static std::string getLastLoggedInEmail();
     static void saveLastLoggedInEmail(const std::string& email);
@@ -48,7 +50,7 @@ public:
     static void saveLastFacebookAccessToken(const std::string& token);
     static std::optional<std::string> getLastFacebookFirstName();
     static void saveLastFacebookFirstName(const std::string& name);
-    /** Forgets id, token and name of the social network. */
+    /** Removes the player's id, token and name of the social network. */
     static void removeLastFacebookIdentity();
 
     static int getLoginAmount();
@@ -64,12 +66,12 @@ public:
     static std::string getCardType();
     static bool isCardsClassic() { return getCardType() == cardsClassic; }
     static void saveCardType(const std::string& style);
-    /** Gives an installation its first card style, by the age of the account. */
+    /** Chooses the first card style of an installation, which depends on the age of the player's account. */
     static void initCardTypeLoggedIn(double accountStartTime);
     static int getHintsEnabled();
     static void saveHintsEnabled(int enabled);
 
-    // What has been asked or told. 1 yes, 0 no, -1 never set.
+    // Whether the player has seen a warning or answered a question: 1 is yes, 0 is no, -1 is not known.
     static int getGuestEmailWarningGiven();
     static void setGuestEmailWarningGiven(bool given);
     static int getRated();
@@ -79,14 +81,14 @@ public:
     static int getRateAnswerSentToServer();
     static void setRateAnswerSentToServer(bool sent);
 
-    // Read marks of the club, in milliseconds since 1970.
+    // When the player last read the club's chat and its applications, in milliseconds since 1970.
     static double getLastReadenChatMessageMillis();
     static void saveLastReadenChatMessageMillis(double millis);
     static double getLastSeenApplicationTimeMillis();
     static void saveLastSeenApplicationTimeMillis(double millis);
 
-    /** Counts a use and tells the server, the first few times on this installation. Details follow the line.
-     */
+    /** Counts an action of the player and reports it to the server. This happens only the first few times
+     * on an installation. The details are added to the reported line. */
     static void reportUse(Usage usage, const std::string& details = {});
 #define USAGE(getter, raiser, key, line)           \
     static int getter() { return getCount(#key); } \
@@ -94,9 +96,9 @@ public:
 #include "settings/UsageCounters.def"
 #undef USAGE
 
-    /** Milliseconds spent loading, for error reports. */
+    /** The time that was needed to load the settings, in milliseconds. Error reports contain it. */
     static inline double persistentDataTotalMillis = 0;
-    /** Screens set their texts anew in their resize handlers while it is true. */
+    /** While this is true, screens update their texts whenever they are laid out. */
     static inline bool languageChangeInProgress = true;
 
 private:
@@ -104,8 +106,8 @@ private:
     static void raise(const char* key);
 };
 
-/** Of what there is in both languages, the player's: pictures that carry words, names that the server sends.
- */
+/** Chooses the value for the player's language. This is used for pictures that contain words, and for
+ * names that the server sends in both languages. */
 template <class T>
 const T& inOurLanguage(const T& turkish, const T& english) {
     return PersistentData::getLanguage() == PersistentData::languageStringTR ? turkish : english;

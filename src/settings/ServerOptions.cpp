@@ -26,7 +26,7 @@ double numberIn(const std::string& text) {
     return end == text.c_str() + text.size() ? number : std::numeric_limits<double>::quiet_NaN();
 }
 
-// Whatever kind of value the server sends, a field takes it as its own.
+// Each `store` function converts the value from the server to the type of the field.
 
 void store(double& field, const Value& value) {
     field = std::visit(Match{[](const std::string& text) { return numberIn(text); },
@@ -34,7 +34,7 @@ void store(double& field, const Value& value) {
                        value);
 }
 
-/** Cuts the fraction and wraps to 32 bits; what is no finite number gives 0. */
+/** Drops the fraction and keeps the lowest 32 bits. Infinite numbers and NaN become 0. */
 void store(int& field, const Value& value) {
     double number = 0;
     store(number, value);
@@ -56,7 +56,7 @@ void store(std::string& field, const Value& value) {
                        value);
 }
 
-/** Which options are for the running edition only. */
+/** False for options that don't apply to the running edition. */
 bool isMeantForUs(const std::string& key) {
     if (key == "10") return !Start::is101;
     if (key == "29") return C::canGameInitClubModule;
@@ -98,7 +98,7 @@ void ServerOptions::read(engine::ByteBuffer& list) {
         else if (type == "str")
             set(key, text());
         else
-            return;  // a value of unknown length: nobody can read on behind it
+            return;  // the length of this value is unknown, so the rest can't be read
     }
 }
 

@@ -4,15 +4,15 @@
 
 #include "engine/network/ByteBuffer.h"
 
-/** Reads the server's list of options into the fields of C. The list of them all is
- * facades/ServerOptions.def. */
+/** Reads the server's options and stores them in the fields of C. facades/ServerOptions.def
+ * lists all options. */
 class ServerOptions {
 public:
-    /** As it comes over the wire: "boo", "int", "lon" or "str". */
+    /** The value of an option. In the packet, its type is named "boo", "int", "lon" or "str". */
     using Value = std::variant<bool, int, double, std::string>;
 
-    /** Reads to the end mark. What was read before a fault stays. */
+    /** Reads options up to the end mark. If the list is broken, the options before the fault stay set. */
     static void read(engine::ByteBuffer& list);
-    /** Sets one option; a key that isn't ours changes nothing. */
+    /** Sets one option. Unknown options and those of other editions are ignored. */
     static void set(const std::string& key, const Value& value);
 };

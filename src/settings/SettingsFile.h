@@ -6,19 +6,23 @@
 #include "settings/SettingsObject.h"
 
 /**
- * The file under the settings. Several clients of one player may share it, so each writes only what it has
- * changed itself. A file that can't be read is put aside for the last good copy.
+ * Loads and saves the settings. Several clients of one player may use the same file, so each client
+ * saves only its own changes. If the file is broken, the client keeps it under another name and uses
+ * the last good copy.
  */
 class SettingsFile {
 public:
     using Change = std::function<void(SettingsObject&)>;
 
-    /** The settings, read or made at the first call; none while the file is empty for the first few reads. */
+    /** The settings, which are loaded or created at the first call. Null while the file is empty. An empty
+     * file is replaced after a few calls. */
     const SettingsObject* settings();
-    /** Made at once, and again in what another client may have saved meanwhile: it must not depend on ours.
-     */
+    /** Changes the settings and saves them. `change` is called for the settings in memory and again for
+     * those in the file, which another client may have changed. So it must depend only on the settings
+     * that it receives. */
     void change(Change change);
-    /** False when this installation has just been made and can't be saved: the next start is another one. */
+    /** False if this installation is new and can't be saved. The next start then creates
+     * another installation. */
     bool outlastsThisRun();
 
 private:
@@ -31,7 +35,7 @@ private:
     void moveCredentials();
 
     std::unique_ptr<SettingsObject> object;
-    /** Made since the last write that succeeded. */
+    /** Changes that haven't been saved yet. */
     std::vector<Change> unsaved;
     bool hasNeverBeenSaved = false;
     int readsOfEmptyFile = 0;

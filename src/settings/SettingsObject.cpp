@@ -21,7 +21,8 @@ SettingsObject SettingsObject::parse(const std::string& text) {
     try {
         settings.json->object = nlohmann::json::parse(text);
     } catch (const nlohmann::json::parse_error& error) {
-        // Its own words quote the text, and the text holds what a guest signs in with.
+        // The library's own message is not used, because it quotes the file. The file contains the identifier
+        // with which a guest signs in.
         throw NoSettings("no JSON from byte " + std::to_string(error.byte) + " on");
     }
     if (!settings.json->object.is_object()) throw NoSettings("JSON, but no object");

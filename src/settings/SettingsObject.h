@@ -5,12 +5,13 @@
 #include <string>
 #include <vector>
 
-/** A text that should be settings and isn't. Tells where, never what stood there. */
+/** The text doesn't contain valid settings. The message names the position of the fault, but never
+ * quotes the text. */
 struct NoSettings : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/** One JSON object of numbers, texts and flags. Keys that we don't know survive. */
+/** A JSON object of numbers, texts and flags. Keys that this version doesn't know are kept. */
 class SettingsObject {
 public:
     SettingsObject();
@@ -18,11 +19,11 @@ public:
     SettingsObject(SettingsObject&&) noexcept;
     SettingsObject& operator=(SettingsObject&&) noexcept;
 
-    /** Throws NoSettings unless the text is one whole object. */
+    /** Throws NoSettings if the text isn't a complete JSON object. */
     static SettingsObject parse(const std::string& text);
     std::string toText() const;
 
-    /** Nothing for a key that is missing or holds something of another kind. */
+    /** These functions return nothing if the key is missing or its value has another type. */
     std::optional<std::string> text(const std::string& key) const;
     std::optional<double> number(const std::string& key) const;
     std::optional<bool> flag(const std::string& key) const;
