@@ -5,14 +5,15 @@
 namespace engine {
 
 /**
- * A plain button: a skin, another while it is pressed, a text and an icon. It sends `triggered`, which
- * bubbles, when a finger that began on it is lifted over it. Without a size it fits its content.
+ * A button with a background picture (its skin), a text and an icon. It sends the bubbling event
+ * `triggered` when the player presses the button and lifts the finger over it. Without a set size, the
+ * button fits its content.
  */
 class Button : public Control {
 public:
     Button();
 
-    /** Pictures take the button's size; each takes the place of the one before, which is disposed. */
+    /** Disposes the old picture. The new one is stretched to the button's size. */
     void setSkin(const Ref<Node>& picture);
     void setPressedSkin(const Ref<Node>& picture);
     void setIcon(const Ref<Node>& picture);
@@ -28,7 +29,7 @@ protected:
     void draw() override;
     bool measuresItself() const override { return !isWidthSet || !isHeightSet; }
     void contentChanged() override;
-    /** Gives label and icon their places, once the size is known: side by side in the middle. */
+    /** Called when the button's size is known. Places the text and the icon side by side in the middle. */
     virtual void placeContent();
 
 private:

@@ -18,7 +18,7 @@ void Collection::insertAt(std::size_t index, Record record) {
 }
 
 void Collection::removeAt(std::size_t index) {
-    at(index);  // throws
+    at(index);  // throws if there is no such record
     records.erase(records.begin() + static_cast<std::ptrdiff_t>(index));
     send(Event::change);
 }
@@ -35,7 +35,7 @@ void Collection::removeAll() {
 }
 
 void Collection::updateAt(std::size_t index) {
-    at(index);  // throws
+    at(index);  // throws if there is no such record
     send(Event::change);
 }
 

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/** A shared object of any kind, as lists hold them. Asked for as another kind it gives nothing. */
+/** Refers to an object of any type. `as<T>()` returns null if the object has another type. */
 class Record {
 public:
     Record() = default;
@@ -17,7 +17,7 @@ public:
         return kind && *kind == typeid(T) ? std::static_pointer_cast<T>(object) : nullptr;
     }
     explicit operator bool() const { return object != nullptr; }
-    /** The same object, not an equal one. */
+    /** Compares the addresses. Two different objects with equal content are not equal. */
     bool operator==(const Record& other) const { return object == other.object; }
     const void* address() const { return object.get(); }
 
@@ -26,11 +26,14 @@ private:
     const std::type_info* kind = nullptr;
 };
 
-/** What lists show, in order. Several may share one; all follow its changes before the next frame. */
+/**
+ * The records that a list shows, in order. Several lists may show the same collection. All of them are
+ * updated before the next frame.
+ */
 class Collection : public Emitter {
 public:
     std::size_t length() const { return records.size(); }
-    /** An index that isn't there throws std::out_of_range, here and below. */
+    /** Throws std::out_of_range if there is no such index, like the functions below. */
     const Record& at(std::size_t index) const { return records.at(index); }
     int indexOf(const Record& record) const;
     auto begin() const { return records.begin(); }
@@ -41,7 +44,7 @@ public:
     void removeAt(std::size_t index);
     void replaceAt(std::size_t index, Record record);
     void removeAll();
-    /** Something in the record changed: its rows are drawn again. */
+    /** To be called after the content of a record has changed. The lists then draw its row again. */
     void updateAt(std::size_t index);
 
 private:

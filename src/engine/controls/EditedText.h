@@ -4,30 +4,35 @@
 
 namespace engine {
 
-/** A text while somebody writes it: the letters, the caret among them, and whether all of it is chosen. */
+/**
+ * A text that the player is editing, with the position of the caret. Either the whole text is
+ * selected, or nothing.
+ */
 class EditedText {
 public:
     enum class Direction { back, on };
 
     std::string text() const;
     const std::u32string& letters() const { return written; }
-    /** Before which letter the caret stands. */
+    /** The index of the letter after the caret. */
     int caret() const { return place; }
     bool isAllChosen() const { return allChosen; }
 
-    /** By the program: taken as it is, whatever the limit. */
+    /** Sets a text that the program has chosen. The greatest length doesn't apply to it. */
     void set(std::string_view text);
-    /** Typed or pasted: takes the place of what is chosen, and as much of it as the limit leaves room for. */
+    /** Inserts text that the player typed or pasted, and replaces the selected text. Letters beyond the
+     * greatest length are dropped. */
     void type(std::string_view text);
     void erase(Direction direction);
     void moveTo(int letter);
-    /** Over a whole sign, as an emoji of several parts. */
+    /** Moves the caret by one visible character, even if it consists of several code points,
+     * as some emoji do. */
     void step(Direction direction);
     void chooseAll();
 
-    /** In 16-bit units; 0 is no limit. */
+    /** The greatest length in 16-bit units, or 0 for no limit. */
     int longest = 0;
-    /** Line breaks become blanks when not. */
+    /** Whether the text may have several lines. If not, line breaks are replaced by blanks. */
     bool hasLines = false;
 
 private:

@@ -5,7 +5,10 @@
 
 namespace engine {
 
-/** A picture. It starts at its texture's natural size and keeps its size when the texture is swapped. */
+/**
+ * A picture on the stage. At first it has the natural size of its texture. Another texture doesn't
+ * change the size.
+ */
 class Image : public Node {
 public:
     explicit Image(TextureRef texture);
@@ -13,7 +16,7 @@ public:
     const TextureRef& texture() const { return shown; }
     void setTexture(TextureRef texture);
     void useNaturalSize();
-    /** Keep the picture's proportions. */
+    /** Sets the width, and changes the height in proportion. */
     void fitWidth(double width);
     void fitHeight(double height);
     void setSmooth(bool value);
@@ -29,10 +32,14 @@ protected:
     Standstill standstill;
 };
 
-/** A skin whose corners keep their size, whose edges stretch one way and whose middle both. */
+/**
+ * A picture whose border isn't distorted when the picture is stretched. The corners keep their size, the
+ * edges are stretched in one direction, and the middle in both.
+ */
 class Scale9Image : public Image {
 public:
-    /** The middle, in pixels of the texture; a grid that does not fit is clamped. */
+    /** `middle` is the part that is stretched in both directions, in pixels of the texture. It is limited
+     * to the texture's size. */
     Scale9Image(TextureRef texture, Rectangle middle, double textureScale = 1);
 
 protected:

@@ -70,12 +70,13 @@ void Label::sizeSet(Size size) {
 }
 
 void Label::settle() const {
-    Control::settle();  // a layout above may give the width
+    Control::settle();  // the layout of a container may set the width
     arranged();
 }
 
 const TextLayout& Label::arranged() const {
-    // Also before the label gets to a stage: panels place things by the sizes of their texts.
+    // The text is measured even before the label is on the stage, because panels need the sizes of their
+    // texts to place them.
     if (!isArranged) const_cast<Label*>(this)->arrange();
     return layout;
 }
@@ -92,7 +93,7 @@ void Label::arrange() {
     isArranged = true;
     if (!isWidthSet) {
         own.width = std::max(minWidth, layout.size().width + across);
-        // Only now is it known in which width the lines are to be aligned.
+        // The minimum width may be larger than the text. The lines are then aligned within that width.
         if (own.width > layout.size().width + across) layout.alignIn(own.width - across, look.align);
     }
     if (!isHeightSet) own.height = layout.size().height + down;

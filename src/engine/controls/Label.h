@@ -5,8 +5,8 @@
 namespace engine {
 
 /**
- * A text on the stage. It measures itself, at once, unless it was given a width or a height; reading a size
- * right after setting a text is right.
+ * A text on the stage. Unless a width or height was set, the label takes the size of its text. This size is
+ * correct as soon as the text is set.
  */
 class Label : public Control {
 public:
@@ -21,24 +21,24 @@ public:
     void setColor(Color color);
     void setTextSize(double size);
 
-    /** Cuts lines that are wider than the label, with "…". */
+    /** If true, lines that are wider than the label are cut off and end with "…". */
     void setEllipsis(bool value);
     void setPaddings(const Paddings& value);
     const Paddings& paddings() const { return free; }
-    /** A measured label is never narrower. */
+    /** The smallest width of a label that takes the size of its text. */
     void setMinWidth(double value);
-    /** Back to the measured size. */
+    /** Forgets the width and height that were set. The label takes the size of its text again. */
     void measureAgain();
 
-    /** The text alone, without gutter and paddings. */
+    /** The size of the text alone, without gutter and paddings. */
     Size textSize() const { return arranged().size(); }
     const std::vector<TextLine>& lines() const { return arranged().lines(); }
     std::string shownText() const override;
 
-    // Texts of a script that our faces lack look better in bold letters. The client's control factory lets a
-    // label change to them and back; whatever else was set stays.
+    /** Shows the text in bold block letters, or in the label's own style again. Arabic texts look better in
+     * block letters. */
     void setInBlockLetters(bool value);
-    /** Whether it was told so before. */
+    /** Whether setInBlockLetters() was ever called for this label. */
     bool isSwitching() const { return normalStyle.has_value(); }
 
 protected:
@@ -56,7 +56,7 @@ private:
 
     std::string typed;
     TextStyle shownStyle;
-    /** Kept once the label changes to them and back. */
+    /** The label's own style. It is empty until setInBlockLetters() is called for the first time. */
     std::optional<TextStyle> normalStyle;
     TextLayout layout;
     Paddings free;

@@ -5,9 +5,11 @@
 namespace engine {
 
 /**
- * Shows a collection, one row a record, and makes rows only for what is in view. A row follows its record
- * when the collection is sorted or filled anew; one that gets another record leaves the stage first, so that
- * a press on it can't open somebody else.
+ * Shows a collection, with one row for each record. Only the rows in view are made.
+ *
+ * After the collection was sorted or filled again, a row still shows the same record. A row is taken off
+ * the stage before it gets another record. This cancels a press on the row, which could otherwise open
+ * the wrong record.
  */
 class List : public ScrollContainer {
 public:
@@ -19,15 +21,17 @@ public:
     void setCollection(std::shared_ptr<Collection> collection);
     Collection& collection() const { return *records; }
 
-    /** Rows one under the other, stretched or aligned across, */
+    /** Places the rows below each other. They can be stretched to the list's width or aligned within it. */
     void setLayout(const VerticalLayout& layout);
-    /** or several beside each other. */
+    /** Places several rows beside each other, as tiles. */
     void setLayout(const TiledLayout& layout);
 
-    /** Shows the other's collection with own rows, each beside the other's, and moves with it. */
+    /** Shows the same collection as another list and scrolls with it. Each row is placed beside the other
+     * list's row for the same record. */
     void follow(const Ref<List>& other);
 
-    /** The record at that place, or -1. Sends `change` when another one is selected. */
+    /** Selects the record at this index, or none with -1. Sends `change` if another record
+     * is selected now. */
     void setSelectedIndex(int index);
     int selectedIndex() const;
     /** Draws every row in view again. */
@@ -47,7 +51,7 @@ private:
         Record record;
         std::optional<double> height;
     };
-    /** Items from the first to before the last. */
+    /** A range of items. `to` is the index after the last one. */
     struct Span {
         std::size_t from, to;
     };
@@ -72,7 +76,8 @@ private:
 
     std::vector<Item> items;
     std::vector<double> heights, lineTops;
-    /** Rows that were never in view are taken to be as high as the first that was. */
+    /** The assumed height of rows that were never in view. It is the height of the first row
+     * that was measured. */
     double usualHeight = 50;
     bool isUsualMeasured = false;
     std::vector<Ref<ListRow>> shown, spare;

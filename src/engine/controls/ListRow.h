@@ -7,31 +7,32 @@ namespace engine {
 class List;
 
 /**
- * One row of a list. Rows are reused: commitData() sets every element anew from the record. What has to be as
- * large as the row goes into its background, or out of its layout.
+ * One row of a list. Rows are reused for other records, so commitData() has to set every element again. The
+ * row's size depends on the elements in its layout. An element that is as large as the row therefore has to
+ * be its background, or must be excluded from the layout.
  */
 class ListRow : public Group {
 public:
     const Record& record() const { return shownRecord; }
-    /** The record as one of its own kind, or nothing. */
+    /** The record as an object of type T, or null if it has another type. */
     template <class T>
     std::shared_ptr<T> data() const {
         return shownRecord.as<T>();
     }
-    /** Its place in the collection. */
+    /** The record's index in the collection. */
     int index() const { return place; }
     bool isSelected() const { return selected; }
-    /** Makes it the list's selected row, or none; the row sends `change`, which doesn't bubble. */
+    /** Selects this row in its list, or no row at all. The row sends `change`, which doesn't bubble. */
     void setSelected(bool value);
     List* list() const { return owner.get(); }
 
-    /** Over its whole size. */
+    /** The whole area of the row takes touches, also between its elements. */
     Node* hitTest(Point local) override { return Control::hitTest(local); }
 
 protected:
     virtual void commitData() {}
     void draw() override;
-    /** Asks for commitData() before the next frame. */
+    /** Makes the row call commitData() again before the next frame. */
     void refresh();
 
 private:

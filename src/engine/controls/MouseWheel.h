@@ -5,7 +5,10 @@ namespace engine {
 
 class Stage;
 
-/** Scrolls what lies under the pointer and is longer than its window; up is positive. */
+/**
+ * Scrolls the innermost container under the pointer whose content is longer than its view. Positive
+ * `notches` scroll up.
+ */
 void turnWheel(Stage& stage, Point pixel, double notches);
 
 }  // namespace engine

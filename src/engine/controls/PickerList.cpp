@@ -30,9 +30,10 @@ void PickerList::setButton(const Ref<Button>& button) {
     opener = add(button);
     opener->setEnabled(isEnabled());
     opener->on(Event::triggered, this, [this](Event& event) {
-        event.stop();  // opening is our own affair
+        event.stop();  // only the picker itself reacts to its button
         open();
-        // In the middle of the stage it may lie under the finger: a double tap would choose unread.
+        // A list in the middle of the stage may appear under the finger. The shield ignores the second tap of
+        // a double tap, which would choose an entry by mistake.
         if (isOpen() && opening == Opening::popUp) shieldFromTaps(*this);
     });
     invalidate();
@@ -115,7 +116,7 @@ void PickerList::open() {
     placeList();
 
     stage()->on(Event::resize, this, &PickerList::close);
-    stage()->focus(this);  // for the back key
+    stage()->focus(this);  // so that the picker receives the back key
 }
 
 void PickerList::placeList() {

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/** What a picker offers: the text that is shown, and what it stands for. */
+/** One entry of a picker: the text that the player sees, and any data that belongs to it. */
 struct PickerEntry {
     std::string text;
     std::any data = {};
@@ -18,13 +18,16 @@ struct PickerEntry {
 };
 
 /**
- * Shows the chosen entry on a button that opens a list of all. Its collection holds PickerEntry records; its
- * rows send `triggered`, bubbling, when they are picked. A press outside, the back key, a resize of the stage
- * or the picker's going closes the list without a change.
+ * A button that shows the chosen entry and opens a list of all entries. The collection has to contain
+ * PickerEntry records. A row of the list has to send the bubbling event `triggered` when the player picks it.
+ *
+ * The list closes without a change when the player presses outside of it or uses the back key, when the stage
+ * is resized, and when the picker is removed from the stage.
  */
 class PickerList : public Control {
 public:
-    /** Under the button (above it where there is more room), or in the middle over a dimmed stage. */
+    /** `dropDown` opens the list below the button, or above it if there is more room. `popUp` opens it in
+     * the middle of the stage and dims everything behind it. */
     enum class Opening { dropDown, popUp };
 
     PickerList();
@@ -33,17 +36,19 @@ public:
     Button& button() const { return *opener; }
     void setRowFactory(List::RowFactory factory) { makeRow = std::move(factory); }
     void setOpening(Opening kind, double listWidth);
-    /** What dims the stage behind a list in the middle, for all pickers. */
+    /** Sets the function that makes the dark picture behind a list in the middle of the stage.
+     * All pickers use it. */
     static void setModalOverlay(std::function<Ref<Node>()> factory);
 
     void setCollection(std::shared_ptr<Collection> collection);
     Collection& collection() const { return *entries; }
     void append(std::string text, std::any data = {});
 
-    /** -1 for none; an index that isn't there counts as none. Sends `change` when it differs. */
+    /** Chooses the entry at this index. An index without an entry, such as -1, chooses none. Sends
+     * `change` if the choice is different now. */
     void setSelectedIndex(int index);
     int selectedIndex() const;
-    /** The chosen entry, or nothing. */
+    /** The chosen entry, or null if none is chosen. */
     std::shared_ptr<PickerEntry> selected() const;
 
     void open();
@@ -71,7 +76,7 @@ private:
     List::RowFactory makeRow;
     Opening opening = Opening::dropDown;
     double listWidth = 0;
-    /** While open: everything outside the list, and the list. */
+    /** Covers the whole stage behind the open list, and closes the list when it is pressed. */
     Ref<Control> outside;
     Ref<List> list;
 };

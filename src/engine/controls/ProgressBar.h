@@ -3,16 +3,16 @@
 
 namespace engine {
 
-/** Shows how far something has come. The fill is cut at the value, never squeezed. */
+/** Shows how much of a task is done. The fill picture is cut off at the value, not squeezed. */
 class ProgressBar : public Control {
 public:
     ProgressBar();
 
-    /** Both take the bar's size. */
+    /** The pictures of the background and of the fill are stretched to the bar's size. */
     void setBackground(const Ref<Node>& picture);
     void setFill(const Ref<Node>& picture);
     void setRange(double minimum, double maximum);
-    /** Kept within the range; what is no number counts as the minimum. */
+    /** The value is limited to the range. NaN is replaced by the minimum. */
     void setValue(double value);
     double value() const { return current; }
 

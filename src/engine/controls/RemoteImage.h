@@ -4,12 +4,14 @@
 
 namespace engine {
 
-/** A picture from a link, unsmoothed and at this control's size. Sends `complete`, `ioError` or
- * `securityError`. */
+/**
+ * Shows a picture from the Internet at this control's size, without smoothing. Sends `complete`, `ioError` or
+ * `securityError` after loading.
+ */
 class RemoteImage : public Control {
 public:
-    /** Starts to load and drops a running load; an empty link clears; the link already shown or loading does
-        nothing. */
+    /** Starts to load the picture and cancels an earlier load. An empty link removes the picture. A link
+     * that is already shown or loading is ignored. */
     void setSource(const std::string& link);
     const std::string& source() const { return wanted; }
     bool hasPicture() const { return bool(picture); }

@@ -25,7 +25,7 @@ void ScrollBar::setHorizontal(bool value) {
 }
 
 void ScrollBar::draw() {
-    thumb->setVisible(whole > seen);  // else there is nothing to scroll
+    thumb->setVisible(whole > seen);  // hidden when all of the content is in view
     const double all = length(), share = whole > seen ? seen / whole : 1;
     thumbLength = std::min(all, std::max(shortestThumb, std::round(all * share)));
     const double way = whole > seen ? std::clamp(position / (whole - seen), 0.0, 1.0) : 0;

@@ -3,18 +3,20 @@
 
 namespace engine {
 
-/** A thumb over the edge of what scrolls: its length and place show how much is seen, and where. */
+/**
+ * The thumb at the edge of a scrolled view. Its length and place show which part of the content is in view.
+ */
 class ScrollBar : public Control {
 public:
     explicit ScrollBar(const Ref<Node>& thumb);
 
-    /** The part that is seen, out of the whole. */
+    /** Sets the scroll position, the length of the visible part and the length of the whole content. */
     void show(double position, double seen, double whole);
-    /** Hears where the whole is to be scrolled to while the thumb is dragged. */
+    /** Sets the function that receives the new scroll position while the player drags the thumb. */
     void onDrag(std::function<void(double)> scrollTo) { dragged = std::move(scrollTo); }
     void setHorizontal(bool value);
 
-    /** Beside the thumb, touches reach what lies below. */
+    /** Only the thumb takes touches. Touches beside the thumb reach the content below the bar. */
     Node* hitTest(Point local) override;
 
 protected:

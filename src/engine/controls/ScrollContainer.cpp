@@ -5,9 +5,12 @@
 namespace engine {
 namespace {
 
-/** Beyond the edge the content follows the finger this much. */
+/** When the content is pulled beyond its edge, it moves by this share of the finger's movement. */
 constexpr double pull = 1.0 / 3;
-/** A press stops a rolling content; if it had further to go than this, it isn't a tap on what was there. */
+/**
+ * A press stops content that is still rolling. If the content had further to roll than this distance, the
+ * press doesn't also tap the control under the finger.
+ */
 constexpr double nearlyStill = 20;
 
 }  // namespace
@@ -90,7 +93,8 @@ void ScrollContainer::setScrollPosition(double wanted) {
     stopMoving();
     isFollowing = false;
     const double inside = std::clamp(wanted, 0.0, greatestScrollPosition());
-    dragStart += inside - position;  // a finger that holds the content goes on from there
+    // If a finger is dragging the content, the drag continues from the new position.
+    dragStart += inside - position;
     showAt(inside);
 }
 
@@ -109,7 +113,7 @@ void ScrollContainer::shiftPosition(double by) {
 void ScrollContainer::showAt(double wanted) {
     position = wanted;
     const double unit = runtime().stage().pixelsPerUnit();
-    const double shown = std::round(wanted * unit) / unit;  // from pixel to pixel
+    const double shown = std::round(wanted * unit) / unit;  // rounded to whole pixels of the screen
     contentGroup->moveTo(axis == Axis::vertical ? Point{0, -shown} : Point{-shown, 0});
     if (shown == shownPosition) return;
     shownPosition = shown;
@@ -139,7 +143,8 @@ void ScrollContainer::onTouch(Event& event) {
     if (touch->phase == TouchPhase::moved) {
         Container* claimer = runtime().touches().claimerOf(finger);
         if (!isDragging) {
-            // Whoever took the touch is further in: an inner list, a slider, the bar.
+            // This container doesn't scroll if another control has taken the touch, for example a slider
+            // or an inner list.
             const double threshold =
                 minimumDragDistance * runtime().platform().dotsPerInch() / runtime().stage().pixelsPerUnit();
             if ((claimer && claimer != this) || std::abs(place - fingerStart) <= threshold || !canScroll())

@@ -7,11 +7,12 @@
 namespace engine {
 
 /**
- * A window onto a longer content, moved by dragging the content or the bar. What is to scroll goes into
- * content(), a group with any layout.
+ * A view of a longer content, which the player moves by dragging the content or the bar. Everything that is
+ * to be scrolled has to be added to content(), a group with any layout.
  *
- * A press that turns into scrolling never reaches its button: the container takes the touch over, and those
- * inside hear a cancelled end. Disabled, it doesn't scroll; what is in it still works.
+ * When a press turns into scrolling, the container takes over the touch. The control under the finger
+ * receives a cancelled end of the touch, so no button is triggered. A disabled container doesn't scroll, but
+ * the controls in it still work.
  */
 class ScrollContainer : public Control {
 public:
@@ -19,40 +20,43 @@ public:
 
     Group& content() { return *contentGroup; }
     const Group& content() const { return *contentGroup; }
-    /** Children belong into content(). */
+    /** Children have to be added to content() instead. */
     void add(auto&&...) = delete;
     void addAt(auto&&...) = delete;
 
-    /** Stretched behind the content, and not scrolled; the one before is disposed. */
+    /** Sets the picture behind the content. It has the container's size and doesn't scroll. The old
+     * picture is disposed. */
     void setBackground(const Ref<Node>& picture);
-    /** The thumb of the bar, or nothing for no bar; the one before is disposed. */
+    /** Sets the picture of the bar's thumb and disposes the old one. Without a picture, there is no bar. */
     void setBar(const Ref<Node>& thumb);
     void setBarVisible(bool value);
     void setBarThickness(double pixels);
     /** Whether the content can be pulled beyond its edges. */
     void setElastic(bool value) { isElastic = value; }
-    /** Takes drags also while everything fits. */
+    /** Whether the content can be dragged even if all of it is in view. */
     void setAlwaysScrollable(bool value) { isAlwaysScrollable = value; }
-    /** In inches. */
+    /** The distance that a finger has to move before the content scrolls. */
     void setMinimumDragDistance(double inches) { minimumDragDistance = inches; }
 
-    /** In whole pixels; beyond the edges only while the content is pulled there. */
+    /** A position at whole pixels of the screen. It is outside of the content only while the content is
+     * pulled beyond its edge. */
     double scrollPosition() const { return shownPosition; }
-    /** At once, without animation; kept within the content. */
+    /** Scrolls at once, without animation. The position is limited to the content's length. */
     void setScrollPosition(double position);
     double greatestScrollPosition() const;
     double contentLength() const;
-    /** Shows the same place as another, pulled edges included. */
+    /** Takes the scroll position of another container, even if its content is pulled beyond the edge. */
     void scrollLike(const ScrollContainer& other);
 
 protected:
     void initialize() override;
     void draw() override;
     void contentChanged() override;
-    /** Gives the content its room and tells how long it is. */
+    /** Arranges the content in the available room and returns its length. */
     virtual double fitContent();
     double viewLength() const { return axis == Axis::vertical ? own.height : own.width; }
-    /** Keeps what is seen where it is when something above it changes its length. */
+    /** Corrects the scroll position when something above the view has changed its length. The visible part
+     * then stays at its place. */
     void shiftPosition(double by);
     double exactPosition() const { return position; }
     double greatestFor(double length) const { return std::max(0.0, std::round(length - viewLength())); }
@@ -79,7 +83,7 @@ private:
     bool isElastic = true, isAlwaysScrollable = false, isDragging = false, isFollowing = false;
 
     int finger = -1;
-    /** Where the finger took hold, and the position that belongs to it. */
+    /** The place of the finger at the start of the drag, and the scroll position that belongs to it. */
     double fingerStart = 0, dragStart = 0;
     ScrollMotion motion;
     Running movement;

@@ -25,7 +25,8 @@ double ScrollMotion::fingerSpeed(double now) const {
 }
 
 void ScrollMotion::roll(double from, double speed, double now) {
-    // The curve leaves with three times its mean speed, so the content goes on as fast as the finger was.
+    // The movement starts at three times its average speed. The distance is therefore divided by 3, so that
+    // the content starts as fast as the finger was.
     start = from;
     way = speed * rollSeconds / 3;
     began = now;

@@ -3,24 +3,27 @@
 
 namespace engine {
 
-/** How a scrolled content rolls on after the finger has let go, and comes back from beyond its edge. */
+/**
+ * Computes how scrolled content rolls on after the finger was lifted, and how it returns from
+ * beyond its edge.
+ */
 class ScrollMotion {
 public:
-    /** Where the finger was, and when. */
+    /** Records the place of the finger at the time `now`. */
     void track(double place, double now);
     void forgetFinger() { trail.clear(); }
-    /** Pixels a second over the last moment of the drag. */
+    /** The finger's speed during the last moment of the drag, in design units per second. */
     double fingerSpeed(double now) const;
 
     void roll(double from, double speed, double now);
     void glide(double from, double to, double now);
     void stop() { seconds = 0; }
     bool isMoving() const { return seconds > 0; }
-    /** The content under it was found to be longer or shorter above. */
+    /** Moves the start of the movement, because content above the view has become longer or shorter. */
     void shift(double by) { start += by; }
     double positionAt(double now) const;
     bool isOverAt(double now) const { return now >= began + seconds; }
-    /** How far it still has to go. */
+    /** The distance that the content still has to roll. */
     double wayLeft(double now) const;
 
 private:

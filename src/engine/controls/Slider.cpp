@@ -8,7 +8,8 @@ void Slider::setRange(const Range& range) {
     const double before = value();
     limits = range;
     const double all = range.maximum - range.minimum;
-    // A step that was computed as a share of the range may miss a whole number by a hair.
+    // Because of rounding errors, the number of steps can be slightly above a whole number. The small
+    // tolerance then avoids an additional step.
     constexpr double hair = 1e-6, most = 1e6;
     steps =
         range.step > 0 && all > 0 ? static_cast<int>(std::ceil(std::min(all / range.step, most) - hair)) : 0;
@@ -67,7 +68,7 @@ void Slider::draw() {
 
 Node* Slider::hitTest(Point local) {
     if (Node* hit = Control::hitTest(local)) return hit;
-    // A track is thinner than a finger.
+    // A track is thinner than a finger, so touches a little above or below the slider are accepted, too.
     const double margin = own.height / 2;
     const bool isNear = Rectangle{0, -margin, own.width, own.height + 2 * margin}.contains(local);
     return isVisible() && isTouchable() && isNear ? this : nullptr;
@@ -84,7 +85,8 @@ void Slider::onTouch(Event& event) {
     const double finger = stageToLocal(press.place()).x, halfThumb = thumb ? thumb->width() / 2 : 0;
     if (news == Press::News::began) {
         runtime().touches().claim(press.id(), this, *stage());
-        // Held beside its middle, the thumb must not jump; beside the thumb, its middle comes to the finger.
+        // If the finger presses the thumb beside its middle, the thumb doesn't jump. If the finger presses
+        // the track, the thumb's middle moves to the finger.
         const double off = finger - (thumbX() + halfThumb);
         grip = std::abs(off) <= halfThumb ? off : 0;
         if (grip != 0) return;

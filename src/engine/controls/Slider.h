@@ -4,8 +4,9 @@
 namespace engine {
 
 /**
- * Chooses a value in steps from the minimum up. Both ends are reached exactly, also when the steps don't fill
- * the range. A press on the track takes the value under it; nothing scrolls while the finger is down.
+ * Lets the player choose a value in steps, beginning at the minimum. The maximum can always be chosen, so the
+ * last step may be shorter than the others. A press on the track chooses the value at this place. Nothing
+ * scrolls while the finger is down.
  */
 class Slider : public Control {
 public:
@@ -16,16 +17,16 @@ public:
     void setRange(const Range& range);
     const Range& range() const { return limits; }
     double value() const { return valueAt(chosen); }
-    /** Takes the nearest step; sends `change` when it differs. */
+    /** Chooses the step that is nearest to the value. Sends `change` if it is another step than before. */
     void setValue(double value) { setPosition(positionOf(value)); }
-    /** The value as whole steps from the minimum. */
+    /** The number of steps from the minimum to the value. */
     int position() const { return chosen; }
     void setPosition(int position);
     int greatestPosition() const { return steps; }
 
     void setTrack(const Ref<Node>& picture);
     void setThumb(const Ref<Node>& picture);
-    /** Room at each end of the track that the thumb leaves free. */
+    /** Sets the space at each end of the track that the thumb doesn't reach. */
     void setInset(double pixels);
     double thumbX() const;
 

@@ -17,7 +17,9 @@ void fill(Painter& painter, const Rectangle& box, Color color, double alpha) {
     painter.shape(corners, color, alpha);
 }
 
-/** How far a view of that length is scrolled so that a part of the content is in it, with nothing left blank.
+/**
+ * Returns how far a view has to be scrolled to show the part of the content between `from` and `to`. No blank
+ * space appears after the end of the content.
  */
 double scrolledTo(double from, double to, double scrolled, double view, double content) {
     scrolled = std::min(from, std::max(scrolled, to - view));
@@ -119,7 +121,7 @@ void TextInput::draw() {
     style.wordWrap = isMultiline;
     const double width = inside().width;
     layout.arrange({visibleLetters(), {}}, style, {width, false});
-    // A line that is too long is scrolled, so it starts at its start.
+    // A line that is too long can be scrolled. It is aligned left, so that its beginning can be reached.
     if (layout.size().width > width) layout.alignIn(width, TextAlign::left);
     scrollToCaret();
 }
@@ -145,7 +147,7 @@ Point TextInput::textCorner() const {
 Rectangle TextInput::caretBox() const {
     const Point caret = textCorner() + layout.caretAt(content.letters().empty() ? 0 : content.caret());
     const Rectangle view = inside();
-    // Blanks at the end of a full line run out of sight; the caret doesn't.
+    // Blanks at the end of a full line may be outside of the view, but the caret must stay visible.
     return {std::min(caret.x, view.right() - caretWidth), caret.y, caretWidth,
             layout.lines().front().box.height};
 }
@@ -154,7 +156,8 @@ void TextInput::paint(Painter& painter) {
     Control::paint(painter);
     validate();
     if (layout.lines().empty()) return;
-    // Tall letters of a single line may reach into the paddings; long lines may not.
+    // In an input of one line, tall letters may reach into the paddings above and below. The text is cut off
+    // only at the left and right.
     Rectangle view = inside();
     if (!isMultiline) view = {view.x, 0, view.width, own.height};
     const Painter::Cut cut(painter, view, nullptr);

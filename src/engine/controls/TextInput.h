@@ -7,32 +7,34 @@
 namespace engine {
 
 /**
- * A field to write into. The stage gives it keys and text while it has the focus, which a tap on it brings
- * and a press elsewhere ends. One line sends `enter`; several scroll with the caret.
+ * A field for text. A tap on the field gives it the focus, and a press elsewhere takes the focus away. While
+ * the field has the focus, the stage sends it keys and text. The Enter key sends the event `enter`, or begins
+ * a new line if the field may have several.
  */
 class TextInput : public Control {
 public:
     std::string text() const { return content.text(); }
-    /** Not cut to the greatest length; what players write is. */
+    /** Sets a text that the program has chosen. The limit of setMaxChars() applies only to text
+     * from the player. */
     void setText(std::string_view text);
-    /** Shown while nothing is written. */
+    /** Sets the hint that is shown while the field is empty. */
     void setPrompt(std::string text);
 
-    /** How what is written looks. */
+    /** The style of the text that the player writes. */
     const TextStyle& style() const { return editorStyle; }
     void setEditorStyle(TextStyle style);
     void setPromptStyle(TextStyle style);
     void setPaddings(const Paddings& value);
     void setMultiline(bool value);
-    /** Shows a dot for each letter and copies nothing out. */
+    /** If true, the field shows a dot for each letter, and its text can't be copied. */
     void setDisplayAsPassword(bool value);
-    /** In 16-bit units: an emoji counts two. 0 is no limit. */
+    /** The greatest length in 16-bit units, or 0 for no limit. Most emoji need two units. */
     void setMaxChars(int units) { content.longest = units; }
     bool isEditable() const { return editable; }
     void setEditable(bool value);
     void setEnabled(bool value) override;
 
-    /** Follow the size of the input. The second is shown while it has the focus, if there is one. */
+    /** The picture behind the text. It is stretched to the size of the input. */
     void setBackground(const Ref<Node>& picture);
     void setFocusedBackground(const Ref<Node>& picture);
 

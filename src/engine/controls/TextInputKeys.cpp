@@ -1,4 +1,4 @@
-// What a text input does with touches, keys and the focus.
+// How a text input reacts to touches, keys and changes of the focus.
 #include "engine/Runtime.h"
 #include "engine/controls/TextInput.h"
 
@@ -32,7 +32,7 @@ void TextInput::focusChanged() {
     if (isCaretLit) {
         window.openKeyboard(stageBox());
         blinking = every(this, blinkSeconds, [this] {
-            if (!canWrite()) return endFocus();  // hidden meanwhile, perhaps with all around it
+            if (!canWrite()) return endFocus();  // the input or a container around it was hidden
             isCaretLit = !isCaretLit;
             looksChanged();
         });
@@ -78,7 +78,8 @@ void TextInput::keyDown(Event& event) {
 }
 
 bool TextInput::use(Key key) {
-    // In Arabic the next letter is the one to the left.
+    // In a line that is written from right to left, as in Arabic, the left arrow key moves to
+    // the next letter.
     validate();
     const bool isRightToLeft =
         !content.letters().empty() && layout.lines()[layout.lineOf(content.caret())].isRightToLeft;

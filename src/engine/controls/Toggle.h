@@ -3,17 +3,19 @@
 
 namespace engine {
 
-/** A switch between off and on: a tap anywhere on it lets the thumb jump to the other side. */
+/** A switch between off and on. A tap anywhere on the switch moves its thumb to the other side. */
 class Toggle : public Control {
 public:
     bool isSelected() const { return selected; }
-    /** Sends `change` when it differs, like a tap does. */
+    /** Sends `change` if the value is different now, as after a tap. */
     void setSelected(bool value);
 
     void setThumb(const Ref<Node>& picture);
-    /** One track lies under the whole switch; with a second one for off, the two meet at the thumb. */
+    /** Sets the pictures below the thumb. A single track is as long as the whole switch. If there is
+     * another track for the off side, the two tracks meet at the thumb. */
     void setTracks(const Ref<Node>& on, const Ref<Node>& off = {});
-    /** Free room beside the thumb's way; negative lets it run past the ends of the track. */
+    /** The space between the thumb and the ends of the switch. With negative values, the thumb moves
+     * beyond the ends. */
     void setPaddings(double left, double right);
 
 protected:

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-/** Fetches pictures over HTTP within fixed limits, a few at a time. */
+/** Downloads pictures over HTTP, a few at a time. The size and the duration of a download are limited. */
 class CurlPictureFetcher : public PictureFetcher {
 public:
     int fetch(const std::string& link, Done done) override;
@@ -18,7 +18,7 @@ private:
     struct Order {
         std::string link;
         Done done;
-        /** Read by the thread that downloads, which then gives up. */
+        /** Set by cancel(). The thread that downloads the picture then stops. */
         std::atomic<bool> isCancelled = false;
     };
     void startNext();

@@ -6,15 +6,15 @@ namespace engine {
 struct DesktopOptions {
     std::string title;
     int width = 1280, height = 720;
-    /** Names the folder of the saved data. */
+    /** The name of the folder for the saved data. */
     std::string edition;
-    /** Where `assets/` and `sounds/` lie; by default beside the program. */
+    /** The folder that contains `assets/` and `sounds/`. If empty, the program finds it by itself. */
     std::string installDirectory;
-    /** Begins "AND" or "IOS" to behave as on a phone. */
+    /** If this text begins with "AND" or "IOS", the client behaves as on a phone. */
     std::string platform;
 };
 
-/** A real window, the player's own folders, and the network. */
+/** Connects the program to a real window, the player's own folder, the sound device and the network. */
 Host desktopHost(const DesktopOptions& options);
 
 }  // namespace engine

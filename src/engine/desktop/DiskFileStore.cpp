@@ -40,7 +40,7 @@ bool DiskFileStore::exists(const std::string& name) const {
 }
 
 std::string DiskFileStore::read(const std::string& name) const {
-    // A pipe or a device would never come to its end.
+    // Only regular files are read, because reading a pipe or a device may never end.
     std::error_code ignored;
     if (!std::filesystem::is_regular_file(fileOf(name), ignored))
         throw std::runtime_error("no plain file: " + name);
@@ -56,7 +56,8 @@ void DiskFileStore::refuseWhileHeldElsewhere() const {
 void DiskFileStore::write(const std::string& name, std::string_view content) {
     refuseWhileHeldElsewhere();
     const std::filesystem::path file = fileOf(name);
-    // The path would tell the player's name to whoever reads the error's report.
+    // The error is taken as a code. An exception of the library would contain the path, and with it
+    // the player's name.
     std::error_code problem;
     std::filesystem::create_directories(folder, problem);
     if (problem) throw std::system_error(problem, "no folder for " + name);
@@ -75,7 +76,8 @@ void DiskFileStore::write(const std::string& name, std::string_view content) {
         if (written < 0) fail(descriptor);
         rest.remove_prefix(static_cast<std::size_t>(written));
     }
-    // On the disk before it takes the old one's place, or a power cut could leave an empty file.
+    // The new file has to be on the disk before it replaces the old one. Otherwise a power cut could
+    // leave an empty file.
     if (::fsync(descriptor) != 0) fail(descriptor);
     if (::close(descriptor) != 0) fail(-1);
     if (::rename(fresh.c_str(), file.c_str()) != 0) fail(-1);
@@ -88,7 +90,10 @@ void DiskFileStore::remove(const std::string& name) {
     if (reason) throw std::system_error(reason, "cannot remove " + name);
 }
 
-/** Another client holds it for moments only, unless it hangs. Who has found that out doesn't wait again. */
+/**
+ * Waits until no other client holds the lock, but at most one second. If another client hangs, only the first
+ * call waits. Later calls try once.
+ */
 bool DiskFileStore::waitFor(int descriptor) {
     using namespace std::chrono;
     const auto end = steady_clock::now() + (isHeldElsewhere ? 0s : 1s);
@@ -101,7 +106,7 @@ bool DiskFileStore::waitFor(int descriptor) {
 
 std::shared_ptr<void> DiskFileStore::lock() {
     if (auto mine = held.lock()) return mine;
-    std::error_code ignored;  // where nothing can be written, nobody changes anything
+    std::error_code ignored;  // if this fails, no client can write here
     std::filesystem::create_directories(folder, ignored);
     const int descriptor = ::open((folder / ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (descriptor < 0) return nullptr;

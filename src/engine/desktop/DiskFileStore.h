@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/** Small files in one folder of the player's, readable by the player only. */
+/** Small files in one of the player's folders. No other user of the machine can read them. */
 class DiskFileStore : public FileStore {
 public:
     explicit DiskFileStore(std::filesystem::path folder) : folder(std::move(folder)) {}
@@ -14,8 +14,11 @@ public:
     std::string read(const std::string& name) const override;
     void write(const std::string& name, std::string_view content) override;
     void remove(const std::string& name) override;
-    /** A lock of the system's, which also goes when its holder crashes. Whoever holds it may ask again. None
-     * while another client doesn't let go of it: then nothing can be written, as on a full disk. */
+    /**
+     * Locks the files against other clients. This client may call lock() again while it holds the lock. The
+     * system releases the lock if the client crashes. Returns null if another client doesn't release the lock
+     * in time. Nothing can be written then, as on a full disk.
+     */
     std::shared_ptr<void> lock() override;
 
 private:
@@ -28,8 +31,10 @@ private:
     bool isHeldElsewhere = false;
 };
 
-/** `$XDG_DATA_HOME/masa/<edition>`, by default below `~/.local/share`; never below the current folder, or
- * each would hold another guest. */
+/**
+ * Returns `$XDG_DATA_HOME/masa/<edition>`, or `~/.local/share/masa/<edition>` by default. A relative path in
+ * the environment is ignored. Otherwise each working folder would get its own guest account.
+ */
 std::filesystem::path dataFolder(const std::string& edition);
 
 }  // namespace engine

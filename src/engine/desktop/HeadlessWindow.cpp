@@ -7,7 +7,7 @@
 
 namespace engine {
 
-/** A hidden window of the offscreen driver; pictures are drawn into textures of any size. */
+/** A hidden window of SDL's offscreen driver. Frames are drawn into textures, which can have any size. */
 class OffscreenCanvas {
 public:
     OffscreenCanvas() {

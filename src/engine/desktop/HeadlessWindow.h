@@ -8,7 +8,7 @@ namespace engine {
 
 class OffscreenCanvas;
 
-/** A window that nobody sees. It draws only when somebody asks for a picture. */
+/** A window without a screen. It draws only when somebody asks for a picture with snapshot(). */
 class HeadlessWindow : public Window {
 public:
     explicit HeadlessWindow(Size size);
@@ -20,7 +20,8 @@ public:
     void show(std::span<const Batch> batches) override;
     void expect(TexturePage& page) override { expected.insert(&page); }
     Bitmap snapshot() override;
-    /** Without a picture asked for, atlases are their descriptions alone, and a start costs milliseconds. */
+    /** The pixels of atlases are read only for a snapshot. Without one, the program starts
+     * within milliseconds. */
     bool showsPictures() const override { return false; }
     void openKeyboard(const Rectangle& input) override { keyboardFor = input; }
     void closeKeyboard() override { keyboardFor.reset(); }
@@ -30,7 +31,7 @@ public:
     int framesShown = 0;
     std::size_t drawCalls = 0;
     std::set<const TexturePage*> expected;
-    /** The input that the soft keyboard is open for. */
+    /** The place of the text input for which the soft keyboard is open. */
     std::optional<Rectangle> keyboardFor;
 
 private:

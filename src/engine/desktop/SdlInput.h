@@ -6,9 +6,9 @@
 namespace engine {
 
 /**
- * Tells the running program of fingers, mouse and keys; other events are none of its business. The left mouse
- * button is a finger, Escape is the back key. The window has that size in pixels, and so many of them for one
- * of the units in which the system tells places.
+ * Passes touches, the mouse and keys to the running program, and ignores other events. The left mouse button
+ * acts as a finger, and Escape as the back key. `window` is the size of the window in pixels. `density` is
+ * the number of pixels for one unit of the mouse positions in the event.
  */
 void takeInput(const SDL_Event& event, Size window, double density);
 

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-/** The service may ask the player to unlock it; the game does not stand still for that. */
+/** The service may ask the player for a password. The game waits no longer than this for a secret. */
 constexpr auto longestWait = std::chrono::milliseconds(800);
 
 const SecretSchema& schema() {

@@ -7,11 +7,14 @@
 
 namespace engine {
 
-/** Secrets in the desktop's secret service. Without one, or when it doesn't answer, they live for the run. */
+/**
+ * Keeps secrets in the desktop's secret service. If there is no service, or if it doesn't answer, the secrets
+ * are kept only until the program ends.
+ */
 class SecretServiceStore : public CredentialStore {
 public:
     explicit SecretServiceStore(std::string edition) : edition(std::move(edition)) {}
-    /** Gives the service a moment for what was changed last. */
+    /** Waits a moment, so that the service can save the last change. */
     ~SecretServiceStore() override;
 
     std::optional<std::string> get(const std::string& name) override;
@@ -19,12 +22,13 @@ public:
     void remove(const std::string& name) override;
 
 private:
-    /** On another thread, one after the other: a secret that was removed must not come back. */
+    /** Runs the call on another thread, after all earlier calls. In another order, a removed secret could
+     * be stored again. */
     void change(std::function<void()> call);
 
     std::string edition;
     std::shared_future<void> lastChange;
-    /** What is known of this run; nothing for a name that was removed. */
+    /** The secrets that were read or changed since the program started. A removed secret has no value. */
     std::map<std::string, std::optional<std::string>> known;
 };
 

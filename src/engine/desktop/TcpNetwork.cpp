@@ -15,7 +15,10 @@
 namespace engine {
 namespace {
 
-/** What the look-up found; shared with its thread, which may outlast the link. */
+/**
+ * The addresses of a host name. The thread that looks them up shares this object, because it may run longer
+ * than the connection exists.
+ */
 struct Addresses {
     std::atomic<bool> isReady = false;
     addrinfo* found = nullptr;
@@ -24,7 +27,7 @@ struct Addresses {
     }
 };
 
-/** A socket of the system, closed with its owner. */
+/** Owns a socket and closes it at the end. */
 class Descriptor {
 public:
     explicit Descriptor(int number = -1) : number(number) {}
@@ -42,7 +45,7 @@ private:
     int number;
 };
 
-/** Of a socket that was told to connect. */
+/** Returns the state of a socket after connect() was called for it. */
 Link::State stateOf(const Descriptor& descriptor) {
     pollfd watched{descriptor, POLLOUT, 0};
     if (::poll(&watched, 1, 0) == 0) return Link::State::connecting;
@@ -50,8 +53,8 @@ Link::State stateOf(const Descriptor& descriptor) {
 }
 
 /**
- * A name may have several addresses, and some lead nowhere. Each gets a head start over the next one; the
- * first that answers is taken.
+ * Connects to a host that may have several addresses, of which some may not answer. If an address hasn't
+ * answered after a short time, the next one is tried as well. The first connection that is open is used.
  */
 class TcpLink : public Link {
 public:
@@ -65,7 +68,7 @@ public:
         };
         lookUp(AI_NUMERICHOST);
         if (addresses->found) return;
-        // A name may take seconds, and asks other machines.
+        // Another thread looks up the name, because other machines have to answer and this may take seconds.
         addresses->isReady = false;
         std::thread(lookUp, 0).detach();
     }
@@ -129,7 +132,7 @@ private:
     void sendWaiting() {
         while (!waiting.empty()) {
             const ssize_t count = ::send(descriptor, waiting.data(), waiting.size(), MSG_NOSIGNAL);
-            if (count <= 0) return;  // the rest goes with the next pass; a broken link shows when reading
+            if (count <= 0) return;  // the next call sends the rest; receive() notices a broken connection
             waiting.erase(waiting.begin(), waiting.begin() + count);
         }
     }

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/** The system's own TCP. Names are looked up on another thread; nothing here ever waits. */
+/** Connects over the system's TCP. Host names are looked up on another thread, so no function here waits. */
 class TcpNetwork : public Network {
 public:
     std::unique_ptr<Link> connect(const std::string& host, int port) override;

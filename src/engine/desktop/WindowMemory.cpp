@@ -10,7 +10,7 @@ namespace {
 constexpr SDL_Rect windowCorner{0, 0, 1, 1};
 
 bool drawsInSoftware(SDL_Renderer* renderer) {
-    constexpr unsigned nameOfDevice = 0x1F01;  // GL_RENDERER
+    constexpr unsigned nameOfDevice = 0x1F01;  // the value of GL_RENDERER
     SDL_RendererInfo info;
     if (SDL_GetRendererInfo(renderer, &info) != 0 || info.name != std::string_view("opengl")) return false;
     const auto textOf = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
@@ -24,7 +24,8 @@ WindowMemory::WindowMemory(SDL_Renderer* renderer) : renderer(renderer), mayHold
 
 void WindowMemory::look(Size window) {
     if (!mayHold || isSure()) return;
-    if (std::exchange(size, window) != window) heldFrames = shade = 0;  // it has new buffers
+    // A window of another size has new buffers.
+    if (std::exchange(size, window) != window) heldFrames = shade = 0;
     if (shade == 0) return;
     std::array<Uint8, 4> held{};
     SDL_RenderReadPixels(renderer, &windowCorner, SDL_PIXELFORMAT_RGBA32, held.data(), int(held.size()));

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/** Pixels of four bytes: red, green, blue, alpha (not multiplied in). */
+/** Pixels of four bytes: red, green, blue and alpha. The colours aren't multiplied by alpha. */
 struct Bitmap {
     int width = 0, height = 0;
     std::vector<std::uint8_t> pixels;
@@ -19,7 +19,9 @@ struct Bitmap {
     }
 };
 
-/** Reads a PNG or JPEG by its content; throws std::runtime_error for anything else or a side above the limit.
+/**
+ * Reads a PNG or JPEG picture and recognises the format by the content. Throws std::runtime_error for other
+ * files, and for pictures with a side that is longer than the limit.
  */
 Bitmap decodePicture(std::span<const std::uint8_t> file, int longestSide = 4096);
 void writePng(const Bitmap& bitmap, const std::string& file);

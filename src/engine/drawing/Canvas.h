@@ -5,8 +5,10 @@
 
 namespace engine {
 
-/** Filled shapes. Set on a container as its mask, it cuts what the container shows; where a shape is pale,
- * that is pale, too. */
+/**
+ * Draws filled shapes. A canvas can also be the mask of a container. Then only the parts of the container
+ * inside the shapes are visible, with the opacity of the shapes.
+ */
 class Canvas : public Node {
 public:
     struct Convex {
@@ -16,11 +18,11 @@ public:
 
     void clear();
     void beginFill(Color color, double alpha = 1);
-    /** Filled as a fan from its first point. */
+    /** Fills the triangles between the first point and each pair of neighbouring points. */
     void polygon(std::span<const Point> points);
     void rectangle(const Rectangle& rectangle);
 
-    /** Triangles and rectangles that together are the shapes. */
+    /** Returns all shapes, divided into triangles and upright rectangles. */
     std::vector<Convex> convexShapes() const;
     void serveAsMaskOf(Node* node) { masked = Ref<Node>(node); }
 

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/** 0xRRGGBB. */
+/** A colour in the form 0xRRGGBB. */
 using Color = std::uint32_t;
 
 constexpr Color white = 0xFFFFFF;

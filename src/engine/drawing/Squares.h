@@ -7,11 +7,14 @@
 
 namespace engine {
 
-/** Which of 32 x 32 squares of a picture are covered: tells most things apart that don't overlap. */
+/**
+ * Remembers which of 32 x 32 squares of a frame are covered. This is a quick way to see that two
+ * things don't overlap.
+ */
 class Squares {
 public:
     struct Block {
-        std::uint32_t columns;  // a bit each
+        std::uint32_t columns;  // one bit for each column
         std::size_t top, bottom;
     };
     static Block under(const Rectangle& box, Size picture) {

@@ -5,7 +5,10 @@
 namespace engine {
 
 namespace {
-/** Longer than any step of a movement takes. */
+/**
+ * Something on the screen is at rest if its box hasn't changed for this long. The steps of a movement follow
+ * each other faster.
+ */
 constexpr double restingMillis = 250;
 }  // namespace
 
@@ -14,12 +17,12 @@ bool Standstill::isStill(const Rectangle& box) {
     const bool hasRested = now - changedAt >= restingMillis;
     if (box != last) {
         isMoving = !hasRested;
-        if (last) changedAt = now;  // a new thing may be put into its place
+        if (last) changedAt = now;  // the first place isn't a change, so the thing may still be moved once
         last = box;
     } else if (hasRested) {
         isMoving = false;
     }
-    // While other things move there are frames enough; this asks for one when they end.
+    // Asks for another frame, which is drawn after the movement has ended.
     if (isMoving) runtime().stage().drawAgainAt(now + restingMillis);
     return !isMoving;
 }

@@ -6,12 +6,14 @@
 namespace engine {
 
 /**
- * Tells something that stays where it is from what moves or grows. What was put elsewhere once, as in another
- * window, stays there from then on; what goes on changing its box moves, until it has rested for a while.
+ * Finds out whether something on the screen is moving. A single change isn't a movement, for example when the
+ * window gets another size. Something that changes its box again and again is moving until the box has stayed
+ * the same for a moment.
  */
 class Standstill {
 public:
-    /** Asked for each frame with the box as it is then. Once a moving thing may rest, it is drawn again. */
+    /** Called for each frame with the present box. If the thing is moving, the stage draws another
+     * frame a moment later. */
     bool isStill(const Rectangle& box);
 
 private:
