@@ -1,4 +1,4 @@
-// Clubs beside each other: found, suggested, and in the league.
+// Lists of clubs: suggestions, search results and the rankings of the league.
 #include <algorithm>
 
 #include "server/World.h"
@@ -16,7 +16,7 @@ void shorten(Rows& rows, std::size_t most) {
     if (rows.size() > most) rows.resize(most);
 }
 
-/** The newest first. */
+/** Returns a copy of these results, with the newest season first. */
 template <typename Results>
 Results byTime(Results results) {
     std::ranges::stable_sort(results, std::greater{}, [](const auto& result) { return result.season; });
@@ -55,7 +55,7 @@ std::vector<const Club*> ClubBook::suggestedTo(const Player& player) const {
         const bool hasRoom = static_cast<int>(membersOf(*club).size()) < club->room;
         if (hasRoom && club->level <= player.level) fitting.push_back(club);
     }
-    // Where one can join at once comes first.
+    // Clubs that a player can join at once are listed before clubs whose leader has to agree.
     std::ranges::stable_partition(fitting, &Club::isOpen);
     shorten(fitting, mostSuggested);
     return fitting;

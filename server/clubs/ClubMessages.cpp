@@ -1,4 +1,4 @@
-// How packets tell of one club.
+// Builds the packets about a single club.
 #include <algorithm>
 
 #include "server/World.h"
@@ -11,7 +11,7 @@ namespace {
 
 constexpr bool isConfirmed = true;
 
-/** The byte says that something follows. */
+/** Begins a packet with the byte 1, which means that data follows. */
 Message answer(const PacketKind& about) { return Message{about}.byte(1); }
 
 template <typename Rows>

@@ -7,7 +7,7 @@
 
 namespace server {
 
-/** Whoever completes the most games of a day wins something. */
+/** A daily contest. The players who complete the most games of the day win prizes. */
 class DailyTop : public Event {
 public:
     explicit DailyTop(World& world);
@@ -33,11 +33,12 @@ private:
         int games;
     };
 
-    /** Only in the games whose clients show it, while its option is on. */
+    /** True in the editions whose clients show this contest, unless the contest is
+     * switched off by an option. */
     bool isPlayed() const;
     double today() const;
     std::vector<Row> rankingOf(double day, double shareOfDay) const;
-    /** Yesterday's winners get their prizes. */
+    /** If a day has ended since the last call, determines its winners and gives them their prizes. */
     void endDay();
     void tell(const Player& player);
 

@@ -4,7 +4,8 @@ namespace server {
 
 struct Player;
 
-/** A reason to come back tomorrow. Each keeps its own state, and is a member of Events, which calls it. */
+/** The base class of everything that gives players a reason to return, for example quests and the league.
+ * Each event keeps its own state. `Events` owns all of them and calls their functions. */
 class Event {
 public:
     Event() = default;
@@ -12,13 +13,14 @@ public:
     Event& operator=(const Event&) = delete;
     virtual ~Event() = default;
 
-    /** At the end of every login. */
+    /** Called at the end of every login. */
     virtual void welcome(Player&) {}
-    /** A day has begun, or the clock jumped: whoever is signed in gets anew what depends on the time. */
+    /** Called for each signed-in player when a new day begins or the clock was changed. Sends everything
+     * that depends on the time again. */
     virtual void timeMoved(Player&) {}
-    /** A game has ended. House players take part as well. */
+    /** Called for each player who has finished a game, including computer players. */
     virtual void gamePlayed(Player&, bool /*won*/, int /*gold*/) {}
-    /** The account is gone. */
+    /** Called when the player's account is deleted. */
     virtual void forget(const Player&) {}
 };
 

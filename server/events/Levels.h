@@ -6,14 +6,15 @@ namespace server {
 class Message;
 class World;
 
-/** Experience makes players rise, and each new level has a reward. Pişti knows no levels. */
+/** Players gain experience with every game and rise to higher levels. Each new level has a
+ * reward. Pişti has no levels. */
 class Levels : public Event {
 public:
     explicit Levels(World& world);
 
     void gamePlayed(Player& player, bool won, int gold) override;
     void gain(Player& player, int experience);
-    /** To the beginning of that level, without its reward. */
+    /** Puts the player at the beginning of this level, without giving them its reward. */
     void put(Player& player, int level);
 
 private:

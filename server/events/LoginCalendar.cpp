@@ -26,7 +26,8 @@ Message listOfRewards() {
 
 }  // namespace
 
-// Tests would otherwise begin with a calendar in front of what they look at.
+// In tests, the clock is moved by the test. The calendar then doesn't open by itself, because it would cover
+// the screen that is tested.
 LoginCalendar::LoginCalendar(World& world) : opensByItself(!world.wire.clock.isStepped()), world(world) {
     world.store.keep("login_calendar", cards)
         .key("owner", &Card::owner)

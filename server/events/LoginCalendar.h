@@ -8,7 +8,8 @@ namespace server {
 
 class World;
 
-/** Seven days of rewards, each better than the last. Who misses a day begins again. */
+/** Rewards for signing in on seven days in a row. A player who misses a day begins
+ * again with the first reward. */
 class LoginCalendar : public Event {
 public:
     explicit LoginCalendar(World& world);
@@ -17,19 +18,20 @@ public:
     void timeMoved(Player& player) override { tellState(player, opensByItself); }
     void forget(const Player& player) override;
 
-    /** Whether a login shows players what waits for them. */
+    /** Whether the client opens the calendar after a login if a reward is waiting for the player. */
     bool opensByItself;
 
 private:
     struct Card {
         std::string owner;
-        int received = 0;       // the last day
-        double receivedOn = 0;  // counted since 1970
+        int received = 0;       // the day (1 to 7) of the last claimed reward
+        double receivedOn = 0;  // when it was claimed, in days since 1970
     };
     static constexpr int none = -1;
 
     Card& cardOf(const Player& player);
-    /** The day that can be claimed now; a new round begins where it is due. */
+    /** The day (1 to 7) whose reward can be claimed now, or `none`. Begins again with day 1 if the player
+     * has missed a day or has received all rewards. */
     int claimableOn(Card& card) const;
     void claim(Player& player);
     void tellState(Player& player, bool mayOpen);

@@ -5,7 +5,8 @@ namespace server {
 
 class World;
 
-/** Gold for the games of a day, and once a day for being here. */
+/** Daily quests. Players get gold for completing a number of games in a day, and
+ * once a day for signing in. */
 class Quests : public Event {
 public:
     explicit Quests(World& world);
@@ -17,7 +18,7 @@ public:
 private:
     void collect(Player& player, int quest);
     void tell(Player& player) const;
-    /** Games and collected quests of yesterday count no longer. */
+    /** If a new day has begun, resets the player's games and collected quests. */
     void beginDay(Player& player) const;
     int gamesFor(int quest) const;
     int goldOf(int quest) const;

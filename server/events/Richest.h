@@ -4,7 +4,7 @@ namespace server {
 
 class World;
 
-/** The ranking of everybody by gold. */
+/** The ranking of all players by gold. */
 class Richest {
 public:
     explicit Richest(World& world);

@@ -8,7 +8,7 @@ namespace server {
 
 class World;
 
-/** Three chests, one of which a player may have opened at a time. Each takes its while. */
+/** Three treasure chests with gold. A player can open one of them at a time, which takes some minutes. */
 class TreasureChests : public Event {
 public:
     explicit TreasureChests(World& world);

@@ -7,7 +7,7 @@
 namespace server {
 
 void CardGame::begin() {
-    // Who begins goes round from game to game, as it does from round to round.
+    // Each new game begins with the next seat, as each new round does.
     first = table.after(table.rules.seats - 1);
     for (int game = 1; game < table.gamesPlayed; ++game) first = table.after(first);
     deal();
@@ -73,7 +73,8 @@ void CardGame::startTurn(int next) {
 void CardGame::move(int asking, int code, const Fields& move) {
     if (!isPlaying || isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
-    forgiveMisses(seat);  // whoever takes is there, though late with the discard
+    // Any move shows that the player is present, even if they are too slow to discard in time.
+    forgiveMisses(seat);
     switch (code) {
         case asks::takeCard.code:
             if (hasTaken) throw BadPacket("takes a second card");

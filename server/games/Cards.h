@@ -7,7 +7,7 @@
 
 namespace server {
 
-/** A card as it travels: its face, and a number that no other card of the deal has. */
+/** A card, with its face as in the packets and a number (`set`) that no other card of the deal has. */
 struct Card {
     static constexpr int jack = 11;
     static constexpr int queen = 12;
@@ -18,23 +18,25 @@ struct Card {
     int face = 0;
     int set = 0;
 
-    /** A face as a packet's signed byte tells it, too. */
+    /** Makes a card from its face. The face may be negative, because packets contain it as a signed byte. */
     static Card ofFace(int face);
 
     int suit() const { return face & 0xF0; }
-    /** From 1, the ace, to 13; of a joker 1 or 2. */
+    /** 1 (ace) to 13 (king). 1 or 2 for a joker. */
     int rank() const { return face & 0x0F; }
     bool isJoker() const { return suit() == joker; }
     bool operator==(const Card&) const = default;
 };
 
-/** As people write them: "10h", "qs", "ad", "2c", "joker1"; "?" for a face of 0, which stands for any card.
- */
+/** The card as text, for example "10h", "qs", "ad", "2c" or "joker1". The text is "?" for the face
+ * 0, which means any card. */
 std::string written(const Card& card);
-/** Cards with blanks between them, as faces; "?7" is any seven cards. Throws std::invalid_argument. */
+/** Reads the faces of cards from a text, where blanks separate the cards. "?7" means any seven cards.
+ * Throws std::invalid_argument if a card is unknown. */
 std::vector<int> cardFaces(std::string_view written);
 
-/** All cards in the order in which they are dealt: those told first, 0 standing for any, then by chance. */
+/** Returns all cards in the order in which they are dealt. The first ones have the faces in `told`, where
+ * 0 means any card. The order of the rest is random. */
 std::vector<Card> shuffledCards(const std::vector<int>& told, bool withJokers, Random& random);
 
 }  // namespace server

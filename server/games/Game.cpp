@@ -5,7 +5,8 @@
 namespace server {
 
 namespace {
-constexpr double patience = 1'000;  // a move may have been under way when the time ran out
+/** The milliseconds that the server still waits after the end of a turn, because a move may be on its way. */
+constexpr double patience = 1'000;
 }  // namespace
 
 void Game::startClock(int seat) {
@@ -43,7 +44,8 @@ bool Game::isBot(int seat) const {
 }
 
 bool Game::isLate(const Fields& move, int turn) {
-    // Of a turn, somebody who came back knows only the low byte.
+    // After a reconnection, the client knows only the lowest byte of the turn's number. Therefore,
+    // only this byte is compared.
     return move.has("turn") && ((move.number("turn") ^ turn) & 0xFF) != 0;
 }
 

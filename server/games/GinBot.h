@@ -5,17 +5,20 @@
 
 namespace server {
 
-/** How a house player thinks about a hand of Gin Rummy. It knows no more than a person would. */
+/** Decides about the moves of a computer player in Gin Rummy. The decisions use only cards that a
+ * person at this seat could see. */
 namespace GinBot {
 
 struct Finish {
     Card dropped;
-    GinLayout layout;  // after a big gin the dropped card is in a meld
+    /** The melds and the remaining cards. After a big gin, the dropped card is in a meld, too. */
+    GinLayout layout;
 };
 
-/** With the 11 cards after a take; deadwood up to the limit may be left. */
+/** Finds the best way to end the round after a take, when `hand` has 11 cards. The remaining
+ * deadwood may be at most `limit`. */
 std::optional<Finish> findFinish(const std::vector<Card>& hand, int limit);
-/** The open card is worth more than an unknown one. */
+/** Whether the open card is better for this hand than an unknown card from the stock. */
 bool wants(const std::vector<Card>& hand, const Card& offered, int limit);
 Card chooseDiscard(const std::vector<Card>& hand);
 

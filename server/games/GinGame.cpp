@@ -16,7 +16,7 @@ constexpr int undercutBonus = 25;
 constexpr int ginBonus = 25;
 constexpr int bigGinBonus = 31;
 
-constexpr double nextRoundIn = 20'000;  // the result tells its story card by card
+constexpr double nextRoundIn = 20'000;  // the result is shown card by card
 constexpr double nextRoundWithoutResultIn = 4'000;
 
 void addFaces(Message& message, const std::vector<Card>& cards) {
@@ -41,7 +41,8 @@ void GinGame::roundBegins() {
 
 void GinGame::move(int asking, int code, const Fields& move) {
     if (code != asks::pass.code) return CardGame::move(asking, code, move);
-    // It names no turn: one that does not fit came too late.
+    // The packet doesn't contain the number of the turn. If the player can't pass now, the packet has arrived
+    // too late and is ignored.
     if (!isPassingRound() || asking != seat) return;
     forgiveMisses(seat);
     pass();
@@ -163,7 +164,7 @@ void GinGame::playBot() {
         const bool fromPile = GinBot::wants(cards, pile.back(), knockLimit);
         if (isPassingRound() && !fromPile) return pass();
         take(fromPile ? pileArea : stockArea);
-        // Everybody sees the take before the discard follows.
+        // The discard follows after a pause, so that everybody can see the take first.
         return startClock(seat);
     }
     if (const auto found = GinBot::findFinish(cards, knockLimit))

@@ -4,7 +4,8 @@
 
 namespace server {
 
-/** A game of Gin Rummy: rounds until one of the two has the points that the table plays for. */
+/** A game of Gin Rummy. It has several rounds and ends when one of the two players has
+ * reached the table's points. */
 class GinGame : public CardGame {
 public:
     using CardGame::CardGame;
@@ -23,18 +24,21 @@ private:
     void playBot() override;
     void runOutOfTime() override;
 
-    /** At first both may take the open card or pass, and the stock is closed. */
+    /** True at the beginning of a round, when each player may take the open card or pass. During this
+     * time, nobody may take from the stock. */
     bool isPassingRound() const { return isPlaying && !hasTaken && turn <= 2 && passes == turn - 1; }
     void pass(int missesLeft = 0);
 
-    /** The cards of a big gin are all in melds, the dropped one too. */
+    /** Ends the round for the player whose turn it is. After a big gin, all their cards are in
+     * melds, even the dropped one. */
     void finish(const Card& dropped, const GinLayout& own);
-    /** In the player's profile, unless a robot plays for them. */
+    /** Adds 1 to a number in the player's profile, for example to their knocks. Does nothing if a computer
+     * player has taken over the seat. */
     void count(int Player::*deeds, int of) const;
     /** Adds the points to a winner, if there is one, and ends the round or the game. */
     void settle(Message& result, int winner, int points, double nextRoundIn);
 
-    int knockLimit = 0;  // 0: only gin ends a round
+    int knockLimit = 0;  // the highest deadwood for a knock; 0: only gin ends a round
     int passes = 0;
 };
 

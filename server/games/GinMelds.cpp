@@ -17,7 +17,7 @@ bool isSet(const GinMeld& meld) {
     return meld.size() <= 4 && std::ranges::none_of(meld, isOther);
 }
 
-/** Tries every way to lay a hand out. */
+/** Calls `visit` for every possible way to divide a hand into melds and remaining cards. */
 template <typename Visit>
 class Layouts {
 public:
@@ -70,7 +70,8 @@ private:
     std::vector<GinMeld> possible;
 };
 
-/** Runs first: a card there may make room for the next one. */
+/** Adds the remaining cards to the opponent's melds. Runs are tried first, because a card that is added to
+ * a run can make the next card fit, too. */
 GinDefence defendWith(const GinLayout& layout, std::vector<GinMeld> against) {
     GinDefence defence{layout, {}, 0};
     auto left = layout.rest;

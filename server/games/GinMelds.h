@@ -7,35 +7,37 @@ namespace server {
 
 using GinMeld = std::vector<Card>;
 
-/** How a hand of Gin Rummy lies: in melds, and what is left over. */
+/** A hand of Gin Rummy, divided into melds and remaining cards. */
 struct GinLayout {
     std::vector<GinMeld> melds;
     std::vector<Card> rest;
 
-    /** What the cards left over count. */
+    /** The points of the remaining cards. */
     int deadwood() const;
 };
 
-/** A card that fits a meld of the player who knocked. */
+/** A card that the opponent adds to a meld of the player who has knocked. */
 struct LayOff {
     Card card;
     int meld;
     bool atEnd;
 };
 
-/** The other player's answer to a knock. */
+/** The opponent's hand after a knock, and the cards that they add to the melds of
+ * the player who has knocked. */
 struct GinDefence {
     GinLayout layout;
     std::vector<LayOff> layOffs;
-    int deadwood = 0;  // without the cards laid off
+    int deadwood = 0;  // without the cards that are laid off
 };
 
 int ginValue(const Card& card);
-/** Three or four of a rank, or a rising run of a suit in which the ace is low. */
+/** True for three or four cards of a rank, and for a run of at least three cards of a suit. The ace is
+ * the lowest card of a run. */
 bool isGinMeld(const GinMeld& meld);
-/** With the least deadwood. */
+/** The layout with the least deadwood. */
 GinLayout bestLayout(const std::vector<Card>& hand);
-/** With the least deadwood after all that fits has been laid off. */
+/** The layout with the least deadwood after all cards that fit the melds in `against` have been laid off. */
 GinDefence bestDefence(const std::vector<Card>& hand, const std::vector<GinMeld>& against);
 
 }  // namespace server

@@ -7,7 +7,7 @@
 namespace server {
 
 namespace {
-constexpr int longGame = 100;  // turns after which discards stay where they are
+constexpr int longGame = 100;  // from this turn on, players may take only from the pile
 }  // namespace
 
 void OkeyGame::turnBegins() {
@@ -22,7 +22,7 @@ void OkeyGame::playBot() {
         const bool fromLeft =
             !onlyPile && !offered().empty() && OkeyBot::wants(hand.tiles, offered().back(), okey);
         take(fromLeft ? discardArea : pileArea);
-        // Everybody sees the take before the discard follows.
+        // The discard follows after a pause, so that everybody can see the take first.
         return startClock(seat);
     }
     if (const auto found = OkeyBot::findFinish(hand.tiles, okey, toldBy(seat).onlyPairs)) {
@@ -39,7 +39,8 @@ int OkeyGame::bonusFor(bool withOkey, bool afterGoingDouble) const {
 }
 
 void OkeyGame::finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups) {
-    // A bot wins nothing but the stakes, and those for others.
+    // If the winner has left and a computer player has finished the game for them, only the stakes are
+    // paid. There is no bonus.
     const bool hasLeft = table.seats[static_cast<std::size_t>(seat)].botPlays;
     const bool withOkey = dropped.face == okey && !hasLeft;
     const int bonus = hasLeft ? 0 : bonusFor(withOkey, toldBy(seat).onlyPairs);

@@ -5,7 +5,8 @@
 
 namespace server {
 
-/** A game of Okey. What persons and bots do goes through the same checks and the same steps. */
+/** A game of Okey. The server checks the moves of people first. Then they are carried out by the same
+ * functions as the moves of computer players. */
 class OkeyGame : public TileGame {
 public:
     using TileGame::TileGame;
@@ -14,7 +15,7 @@ public:
     void tellState(const Player& player, int seat) const override;
 
 private:
-    /** What a seat has told everybody about its hand. */
+    /** The announcements that a player has made about their hand. */
     struct Told {
         bool onlyPairs = false;
         bool showedIndicator = false;
@@ -26,14 +27,14 @@ private:
     void playBot() override;
     void endWithoutWinner() override;
 
-    // What a seat may ask for
+    // Requests of players, which are checked first
     void askToTake(int area);
     void askToDiscard(int set);
     void askToFinish(const Fields& move);
     void goDouble(int asking);
     void showIndicator(int asking);
 
-    // What then happens
+    // The end of the game
     void finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups);
     void end(const Message& result, const GameRounds::Outcome& outcome);
 

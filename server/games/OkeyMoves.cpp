@@ -1,4 +1,4 @@
-// What players ask for in a game of Okey, and what of it is allowed.
+// Checks the requests of players in a game of Okey and carries them out.
 #include <algorithm>
 
 #include "server/World.h"

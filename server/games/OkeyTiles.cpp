@@ -17,7 +17,7 @@ int sizeOf(OkeyGroupKind kind) {
 
 namespace {
 
-/** The face that a tile stands for; nothing for an okey, which stands for any. */
+/** The tile that this tile represents in a group. Nothing for an okey, which can represent any tile. */
 std::optional<OkeyTile> meaning(const OkeyTile& tile, int okey) {
     if (tile.face == okey) return {};
     return asPlayed(tile, okey);
@@ -25,7 +25,9 @@ std::optional<OkeyTile> meaning(const OkeyTile& tile, int okey) {
 
 bool isRun(const OkeyGroup& group, int okey, int step) {
     int colour = 0;
-    int first = 0;  // the number at the place of the first tile, counted past 13 for a closing 1
+    // The number of the first tile, computed from the other tiles if it is an okey. A 1 after
+    // the 13 has the number 14.
+    int first = 0;
     for (std::size_t place = 0; place < group.tiles.size(); ++place) {
         const auto tile = meaning(group.tiles[place], okey);
         if (!tile) continue;
@@ -35,7 +37,8 @@ bool isRun(const OkeyGroup& group, int okey, int step) {
         colour = tile->colour();
         first = start;
     }
-    if (step < 0 && colour && first != 14) return false;  // only a 1 above the 13 is told from the top down
+    // A falling run is valid only if it begins with the 1 above the 13.
+    if (step < 0 && colour && first != 14) return false;
     const int last = first + step * static_cast<int>(group.tiles.size() - 1);
     return !colour || (std::min(first, last) >= 1 && std::max(first, last) <= 14);
 }
@@ -103,7 +106,8 @@ std::vector<int> shuffledOkeyFaces(const std::vector<int>& told, Random& random)
         for (int number = 1; number <= 13; ++number) all.insert(all.end(), 2, colour | number);
     }
     auto faces = shuffledFaces(std::move(all), told, random);
-    // The indicator names the okey, so it cannot be a fake one.
+    // The first tile is the indicator, which determines the okey. The indicator can't be a fake okey, so it
+    // changes places with another tile.
     if (faces.front() == fakeOkey) {
         std::iter_swap(faces.begin(), std::ranges::find_if(faces, [](int face) { return face != fakeOkey; }));
     }

@@ -23,7 +23,8 @@ std::size_t leastBy(const std::vector<Card>& hand, Cost cost) {
 std::size_t PistiBot::choose(const std::vector<Card>& hand, const std::vector<Card>& pile, const Seen& seen) {
     const auto takes = [&](const Card& card) { return PistiRules::takes(card, pile); };
     if (std::ranges::any_of(hand, takes)) {
-        // An equal card first: jacks take any pile, so they are kept for one that is worth it.
+        // Prefers a card with the same rank as the top card. Jacks can take any pile, so they are kept
+        // for piles of several cards.
         const auto isEqual = [&](const Card& card) { return card.rank() == pile.back().rank(); };
         const auto place = leastBy(hand, [&](const Card& card) {
             return !takes(card) ? 1'000 : isEqual(card) ? -PistiRules::pointsOf(card) : jackLast(card);

@@ -5,15 +5,16 @@
 
 namespace server {
 
-/** How a house player thinks about a hand of Pişti. It knows no more than a person would. */
+/** Decides about the moves of a computer player in Pişti. The decisions use only cards that a
+ * person at this seat could see. */
 namespace PistiBot {
 
-/** By rank, how many cards of this deal have lain face up. */
+/** For each rank, the number of cards that everybody has already seen in this deal. */
 using Seen = std::array<int, Card::king + 1>;
 
-/** The place of the card to play. */
+/** Returns the index of the card in `hand` that the computer player plays. */
 std::size_t choose(const std::vector<Card>& hand, const std::vector<Card>& pile, const Seen& seen);
-/** For somebody who sleeps: the card that gives least away. */
+/** Returns the index of the least valuable card. The server plays it for a player whose time has run out. */
 std::size_t cheapest(const std::vector<Card>& hand);
 
 }  // namespace PistiBot

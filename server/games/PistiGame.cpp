@@ -12,8 +12,8 @@ namespace {
 constexpr int handSize = 4;
 constexpr std::size_t closedCards = 3;
 constexpr int playsInDeal = 48;
-constexpr double nextDealIn = 4'000;  // the notice of it is read, and the last cards have flown
-constexpr int pointsOfGame = 25;      // that winners gain and losers lose
+constexpr double nextDealIn = 4'000;  // time to read the notice and to see the last cards move
+constexpr int pointsOfGame = 25;      // each winner gets these points, and each loser loses them
 
 int missesAllowed(int secondsToPlay) {
     switch (secondsToPlay) {
@@ -28,20 +28,20 @@ int missesAllowed(int secondsToPlay) {
     }
 }
 
-/** Clients name end points by a code. */
+/** The points that end a game. The client sends a code instead, for example 5 for 51 points. */
 int pointsToWin(const TableRules& rules) { return 10 * rules.end + 1; }
 
 }  // namespace
 
 void PistiGame::begin() {
-    // Who begins goes round from game to game, and from deal to deal.
+    // Each new game begins with the next seat, as each new deal does.
     starter = (table.gamesPlayed - 1) % table.rules.seats;
     deal();
 }
 
 void PistiGame::deal() {
     stock = shuffledCards(std::exchange(world.nextDeal, {}), false, world.random);
-    // A jack that lies open would be a gift, so it changes places with a card that is dealt late.
+    // The open card must not be a jack. If it is one, it changes places with a card that is dealt late.
     if (stock[closedCards].rank() == Card::jack) {
         const auto isOther = [](const Card& card) { return card.rank() != Card::jack; };
         std::iter_swap(stock.begin() + closedCards,
@@ -77,7 +77,8 @@ void PistiGame::dealHands() {
 
 void PistiGame::move(int asking, int code, const Fields& move) {
     if (code != asks::playCard.code) throw BadPacket("belongs to another game");
-    // The time ran out while the move was under way: the server has moved already.
+    // If the move belongs to an earlier turn, the time ran out while the move was on its way. The server has
+    // then already played a card for the player.
     if (move.number("play") != turn) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
     auto place = static_cast<std::size_t>(move.number("place"));
@@ -100,7 +101,7 @@ void PistiGame::play(std::size_t place, int missed) {
     pile.push_back(card);
     const bool isLast = turn == playsInDeal;
     if (takes) lastTaker = player;
-    // What lies there at the end of a deal belongs to whoever took last.
+    // At the end of a deal, the player who last took the pile also gets the remaining cards.
     const int taker = takes || isLast ? lastTaker : nobody;
     Message closed{tells::closedCards};
     const bool opensClosed = taker != nobody && isFirstPile;
@@ -170,7 +171,8 @@ int PistiGame::winner() const {
 void PistiGame::finish(int side) {
     Message result{tells::gameResult};
     GameRounds::Outcome outcome;
-    // Nobody loses to those who left, or stayed away when the link was lost.
+    // The game is a draw if none of the winners is still at the table. In this way, nobody loses
+    // to players who have left.
     const auto hasStayed = [this](int each) {
         const auto& place = table.seats[static_cast<std::size_t>(each)];
         return !place.isFree() && !place.botPlays;

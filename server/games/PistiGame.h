@@ -6,7 +6,8 @@
 
 namespace server {
 
-/** A game of Pişti: deals of 48 plays until a side reaches the table's points and is ahead. */
+/** A game of Pişti. Deals of 48 plays follow each other until one team has the table's points and more
+ * points than the other team. */
 class PistiGame : public Game {
 public:
     using Game::Game;
@@ -22,22 +23,23 @@ private:
 
     struct Score {
         int pistis = 0;
-        int points = 0;  // of cards
+        int points = 0;  // of the captured cards, without the pişti
     };
     struct Hand {
         std::vector<Card> cards;
         Score score;
-        int taken = 0;  // cards
+        int taken = 0;  // the number of captured cards
         int missedTurns = 0;
     };
     using Scores = std::array<Score, 4>;
 
-    /** In this order: three closed cards, the open one, then hand after hand from the first player on. */
+    /** Deals three closed cards, then the open card, then the hand of each player,
+     * beginning with the first player. */
     void deal();
     void dealHands();
     void play(std::size_t place, int missed = notMissed);
     void takePile(int taker);
-    /** The last pile and the points for most cards. */
+    /** Gives the points for the most captured cards and stores the scores of the deal. */
     void closeDeal();
     void finish(int side);
     void playBot() override;
@@ -45,18 +47,18 @@ private:
 
     int totalOf(int seat) const;
     int totalOfSide(int side) const { return totalOf(side) + totalOf(side + 2); }
-    /** Who has won after a deal, or nobody yet. */
+    /** The team (0 or 1) that has won the game after a deal, or `nobody`. */
     int winner() const;
     void addScores(Message& message) const;
     Hand& handOf(int seat) { return hands[static_cast<std::size_t>(seat)]; }
     const Hand& handOf(int seat) const { return hands[static_cast<std::size_t>(seat)]; }
 
     std::array<Hand, 4> hands;
-    std::vector<Card> pile;   // the top card last
-    std::vector<Card> stock;  // the next one last
+    std::vector<Card> pile;   // the top card is the last element
+    std::vector<Card> stock;  // the next card is the last element
     std::vector<Scores> finishedDeals;
     PistiBot::Seen seen{};
-    bool isFirstPile = true;  // three of its cards lie face down
+    bool isFirstPile = true;  // three cards of this pile are closed
     int lastTaker = nobody;
     int starter = 0;
     int turn = 1;  // the number of the play within the deal

@@ -103,7 +103,9 @@ std::vector<RummyPlay> RummyBot::plays() const {
 }
 
 std::optional<RummyPlay> RummyBot::bestPlay(int withSet) const {
-    constexpr int jokerIsKeptFor = 12;  // a joker fits elsewhere, too
+    // The value of a play is reduced by this number for each joker, because the joker could
+    // also be used in other melds.
+    constexpr int jokerIsKeptFor = 12;
     std::optional<RummyPlay> best;
     int most = 0;
     for (auto& play : plays()) {
@@ -128,7 +130,8 @@ void RummyBot::lay(const RummyPlay& play) {
     for (const auto& card : play.cards) std::erase(hand, card.card);
 }
 
-/** All that can be laid, less half of what stays in the hand: some of it will be laid later. */
+/** The points of all cards that can be laid, minus half of the points of the remaining cards. It is only
+ * half, because some of these cards will be laid later. */
 int RummyBot::worth() const {
     RummyBot thought = *this;
     int points = 0;

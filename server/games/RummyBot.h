@@ -5,18 +5,19 @@
 
 namespace server {
 
-/** How a house player thinks about a hand of Rummy 500. It knows no more than a person would. */
+/** Decides about the moves of a computer player in Rummy 500. The decisions use only cards that a
+ * person at this seat could see. */
 class RummyBot {
 public:
     RummyBot(std::vector<Card> hand, std::vector<RummyMeld> melds, int seat)
         : hand(std::move(hand)), melds(std::move(melds)), seat(seat) {}
 
     struct Take {
-        std::size_t count = 0;  // cards off the pile; 0: one of the stock
+        std::size_t count = 0;  // cards from the discard pile; 0: one card from the stock
         std::optional<RummyPlay> play;
     };
     Take chooseTake(const std::vector<Card>& pile) const;
-    /** What brings most at once; nothing when no card can be laid. */
+    /** The cards that bring the most points if they are laid now, or nothing if no card can be laid. */
     std::optional<RummyPlay> choosePlay() const { return bestPlay(anyCard); }
     Card chooseDiscard() const;
 
@@ -29,7 +30,7 @@ private:
     void addRuns(std::vector<RummyPlay>& found) const;
     void addLayOffs(std::vector<RummyPlay>& found) const;
     int pointsFor(const RummyPlay& play) const;
-    /** Lays the cards in thought. */
+    /** Lays the cards only in this object, in order to plan the next moves. */
     void lay(const RummyPlay& play);
     int worth() const;
 

@@ -10,7 +10,7 @@ namespace server {
 namespace {
 constexpr std::size_t mostRounds = 15;
 constexpr double nextRoundIn = 10'000;
-constexpr int pointsPerStep = 10;  // the points to play for are told in tens
+constexpr int pointsPerStep = 10;  // `rules.end` is the number of points divided by 10
 }  // namespace
 
 int RummyGame::handSize() const { return table.taken() == 2 ? 13 : 7; }
@@ -193,7 +193,8 @@ void RummyGame::playBot() {
     const RummyBot bot{handOf(seat).cards, melds, seat};
     if (!hasTaken) {
         const auto chosen = bot.chooseTake(pile);
-        // Everybody sees the take before more follows, unless both go together.
+        // The next step follows after a pause, so that everybody can see the take first. After a take from
+        // the discard pile, however, cards are laid at once.
         startClock(seat);
         if (chosen.count == 0) return take(stockArea);
         take(pileArea, chosen.count);

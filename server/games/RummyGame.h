@@ -4,7 +4,8 @@
 
 namespace server {
 
-/** A game of Rummy 500: rounds until somebody, or a team, has the points that the table plays for. */
+/** A game of Rummy 500. It has several rounds and ends when a player or a team has
+ * reached the table's points. */
 class RummyGame : public CardGame {
 public:
     using CardGame::CardGame;
@@ -27,15 +28,17 @@ private:
     void endRound() override;
     void playBot() override;
 
-    /** What a player laid; throws unless it is the player's own and makes a meld. */
+    /** Reads the cards that a player wants to lay. Throws BadPacket if a card isn't in `cards`, or if the
+     * cards form no valid meld. */
     RummyPlay readPlay(const Fields& move, const std::vector<Card>& cards) const;
     void lay(const RummyPlay& play);
 
     std::array<int, 4> pointsThisRound() const;
-    /** With this round's melds. */
+    /** The player's total, including the points of this round's melds. */
     int totalOf(int each) const override;
     void addHistory(Message& message) const;
-    /** The winning seat: of a team, the partner with more points. */
+    /** The seat that has won the game, or `nobody`. If a team has won, this is the
+     * partner with more points. */
     int winner() const;
 
     std::vector<RummyMeld> melds;

@@ -7,7 +7,7 @@
 namespace server {
 
 Stakes::Stakes(World& world) : world(world) {
-    // Written together with the players' gold, so that no crash finds one without the other.
+    // The stakes are saved together with the players' gold, so that both still match after a crash.
     world.store
         .keep<Stake>(
             "stakes", [this]() -> Stake& { return owed.emplace_back(); },

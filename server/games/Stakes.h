@@ -6,15 +6,15 @@ namespace server {
 
 class World;
 
-/** What players have paid for games and tournaments that still run. They have it back when the server ends
- * before those: at once, or after a crash at the next start. */
+/** The gold that players have paid for games and tournaments that are still running. If the server ends
+ * before the game, the players get the gold back. After a crash, they get it at the next start. */
 class Stakes {
 public:
     explicit Stakes(World& world);
 
-    /** Of the games that a crash ended. */
+    /** Pays back the stakes that were saved before a crash. */
     void giveBack();
-    /** Ends all games and tournaments, as nobody will be there to finish them. */
+    /** Called before the server ends. Ends all games and tournaments, and pays back the stakes. */
     void endGames();
 
 private:

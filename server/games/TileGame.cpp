@@ -24,7 +24,7 @@ void TileGame::deal() {
     indicator = faces.front();
     okey = okeyAfter(indicator);
 
-    // Who begins goes round from game to game.
+    // Each new game begins with the next seat.
     seat = table.after(table.rules.seats - 1);
     for (int game = 1; game < table.gamesPlayed; ++game) seat = table.after(seat);
 
@@ -63,7 +63,8 @@ void TileGame::startTurn(int next) {
 void TileGame::move(int asking, int code, const Fields& move) {
     if (isLate(move, turn)) return;
     if (asking != seat) throw BadPacket("is a move in another player's turn");
-    forgiveMisses(seat);  // whoever takes is there, though late with the discard
+    // Any move shows that the player is present, even if they are too slow to discard in time.
+    forgiveMisses(seat);
     moveInTurn(code, move);
 }
 

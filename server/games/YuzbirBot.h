@@ -3,15 +3,17 @@
 
 namespace server {
 
-/** How a house player thinks about a turn of 101. It knows no more than a person would. */
+/** Decides about the turn of a computer player in 101. The decisions use only tiles that a
+ * person at this seat could see. */
 class YuzbirBot {
 public:
     YuzbirBot(std::vector<OkeyTile> hand, YuzbirBoard board, int seat)
         : hand(std::move(hand)), board(std::move(board)), seat(seat) {}
 
-    /** After a take: all that it lays and adds, then its discard. */
+    /** Called after a take. Chooses the melds to lay, the tiles to add to other melds, and the discard. */
     std::vector<YuzbirStep> chooseTurn();
-    /** Before a take: likewise with the left neighbour's discard; nothing when the turn cannot meld that. */
+    /** Called before a take. Chooses a turn that uses the left neighbour's discard. Returns no steps if
+     * this tile can't be melded in the same turn. */
     std::vector<YuzbirStep> chooseTurnWith(const OkeyTile& offered);
 
 private:
@@ -30,9 +32,9 @@ private:
     std::vector<YuzbirStep> steps;
 };
 
-/** Runs and sets worth the most points together. */
+/** The runs and sets that together have the most points. */
 std::vector<YuzbirMeld> bestMelds(const std::vector<OkeyTile>& hand, int okey);
-/** All pairs, okeys going with the highest tiles that are left. */
+/** All pairs in this hand. Each okey forms a pair with the highest tile that is left. */
 std::vector<YuzbirMeld> bestPairs(const std::vector<OkeyTile>& hand, int okey);
 
 }  // namespace server

@@ -8,29 +8,29 @@
 
 namespace server {
 
-/** A meld of 101. Once it lies open, everybody may add to it. */
+/** A meld of 101. After it has been laid, all players who have opened may add tiles to it. */
 struct YuzbirMeld {
     enum class Kind { run, set, pair };
     Kind kind = Kind::run;
-    std::vector<OkeyTile> tiles;  // of a run, from the lowest up
+    std::vector<OkeyTile> tiles;  // in a run, the lowest tile is the first element
 };
 
-/** It is what its kind says, okeys standing in for whatever is missing. */
+/** Whether the tiles form a valid meld of this kind. Okeys may replace missing tiles. */
 bool isMeld(const YuzbirMeld& meld, int okey);
-/** The numbers of its tiles; an okey counts as the tile that it stands for. */
+/** The sum of the tiles' numbers. An okey has the number of the tile that it replaces. */
 int pointsOf(const YuzbirMeld& meld, int okey);
 
-/** Its kind, then its tiles, as all packets with melds tell them. */
+/** Adds the kind and the tiles of a meld to a packet. */
 void addMeld(Message& message, const YuzbirMeld& meld);
 
 struct ExtendedMeld {
     YuzbirMeld meld;
-    std::optional<OkeyTile> freed;  // the okey whose place the new tile took
+    std::optional<OkeyTile> freed;  // the okey that was replaced by the new tile, if any
 };
-/** The meld with one tile more, or nothing when the tile does not fit. */
+/** The meld after this tile is added or has replaced an okey. Nothing if the tile doesn't fit. */
 std::optional<ExtendedMeld> extended(const YuzbirMeld& meld, const OkeyTile& tile, bool atEnd, int okey);
 
-/** All that lies open in a game of 101, and what it takes to open. */
+/** The melds on the table in a game of 101, and the points or pairs that players need to open. */
 struct YuzbirBoard {
     struct Opening {
         bool withPairs = false;
@@ -39,9 +39,10 @@ struct YuzbirBoard {
 
     std::vector<YuzbirMeld>& meldsOf(bool arePairs) { return arePairs ? pairs : melds; }
     const std::vector<YuzbirMeld>& meldsOf(bool arePairs) const { return arePairs ? pairs : melds; }
-    /** Only then may those who opened with runs and sets lay pairs. */
+    /** Whether a player has opened with pairs. Only then may players who have opened with runs
+     * and sets lay pairs, too. */
     bool hasPairsOpening() const;
-    /** Somebody could add the tile to a meld. */
+    /** Whether the tile could be added to a meld on the table. */
     bool hasPlaceFor(const OkeyTile& tile) const;
 
     int okey = 0;
@@ -49,7 +50,7 @@ struct YuzbirBoard {
     int pairsNeeded = 5;
     std::vector<YuzbirMeld> melds;  // runs and sets, in the order in which they were laid
     std::vector<YuzbirMeld> pairs;
-    std::array<std::optional<Opening>, 4> openings;  // by seat
+    std::array<std::optional<Opening>, 4> openings;  // by seat; empty until the player has opened
 };
 
 }  // namespace server

@@ -5,7 +5,7 @@
 namespace server {
 
 YuzbirRanking rankingOf(const std::array<std::optional<int>, 4>& points, int stake, bool inTeams) {
-    std::vector<std::size_t> order;  // the fewest points first
+    std::vector<std::size_t> order;  // seats; the one with the fewest points is the first element
     for (std::size_t seat = 0; seat < points.size(); ++seat) {
         if (points[seat]) order.push_back(seat);
     }
@@ -21,7 +21,7 @@ YuzbirRanking rankingOf(const std::array<std::optional<int>, 4>& points, int sta
 
     YuzbirRanking ranking;
     int stakes = stake * static_cast<int>(order.size());
-    // Where only two play, somebody has to lose.
+    // With only two players, the second one has simply lost.
     const bool hasSecond = !isTie && !inTeams && order.size() > 2 && points[order[1]] < points[order[2]];
     if (hasSecond) {
         ranking.results[order[1]] = YuzbirRanking::second;

@@ -6,15 +6,16 @@
 
 namespace server {
 
-/** Who won a game of 101, by seat. */
+/** The results of a game of 101 for each seat. */
 struct YuzbirRanking {
-    enum Result { second = 50, lost = 76, tied = 84, won = 87 };  // as they travel
+    enum Result { second = 50, lost = 76, tied = 84, won = 87 };  // the values in the packets
 
     std::array<int, 4> results{lost, lost, lost, lost};
     GameRounds::Outcome outcome;
 };
 
-/** The fewest points win all stakes, but for the second player's own; free seats have no points. */
+/** The player with the fewest points wins all stakes. If three or four play without teams, the second
+ * player gets their own stake back. `points` is empty for free seats. */
 YuzbirRanking rankingOf(const std::array<std::optional<int>, 4>& points, int stake, bool inTeams);
 
 }  // namespace server

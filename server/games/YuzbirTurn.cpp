@@ -18,7 +18,8 @@ bool isPair(const YuzbirStep& step) { return step.meldKind == YuzbirMeld::Kind::
 }  // namespace
 
 std::vector<YuzbirStep> yuzbirSteps(const Fields& move) {
-    // Fields that repeat come in the order of the steps.
+    // A field that is repeated has its values in the order of the steps. Each reader returns the
+    // next value of its field.
     const auto reader = [&](std::string_view name) {
         return [values = move.numbers(name), next = std::size_t{0}]() mutable { return values.at(next++); };
     };

@@ -5,26 +5,31 @@
 
 namespace server {
 
-/** One step of a turn of 101. Players do them by themselves and tell all of them with their discard. */
+/** One step of a turn of 101. The client first shows the steps to its own player, and sends all
+ * of them with the discard. */
 struct YuzbirStep {
     enum class Kind { lay = 1, takeLeft = 2, add = 3, drop = 4 };
     Kind kind = Kind::drop;
-    std::vector<int> sets;  // the tiles by their numbers in the deal: of a whole meld, or the only one
+    /** The numbers (`OkeyTile::set`) of the tiles in this step. These are several tiles for a new meld,
+     * and otherwise one tile or none. */
+    std::vector<int> sets;
     YuzbirMeld::Kind meldKind = YuzbirMeld::Kind::run;
-    // Where a tile is added
+    // For an added tile: the list of melds, the meld, and the end of the meld
     bool toPairs = false;
     int meld = 0;
     bool atEnd = true;
 };
 
 std::vector<YuzbirStep> yuzbirSteps(const Fields& move);
-/** The tile does not stay in the hand, nor is it dropped. */
+/** Whether one of the steps lays the tile or adds it to a meld. */
 bool isMeldedBy(const std::vector<YuzbirStep>& steps, const OkeyTile& tile);
 
-/** Plays the steps of one turn on a copy of the table, so that a turn counts as a whole or not at all. */
+/** Plays the steps of a turn on a copy of the table. The copy replaces the original
+ * only if all steps are valid. */
 class YuzbirTurn {
 public:
-    /** What is told of a step: the player knows its own tiles already. */
+    /** The messages about one step. The player whose turn it is gets a shorter message, because
+     * they know their own tiles. */
     struct Echo {
         Message toPlayer;
         Message toOthers;
@@ -33,21 +38,24 @@ public:
     YuzbirTurn(int seat, std::vector<OkeyTile> hand, const YuzbirBoard& board, bool isRising)
         : hand(std::move(hand)), board(board), seat(seat), isRising(isRising) {}
 
-    /** Everything but takes and the discard. Throws BadPacket when the rules forbid it. */
+    /** Carries out all steps except a take and the discard. Throws BadPacket if a
+     * step is against the rules. */
     void play(const std::vector<YuzbirStep>& steps);
-    /** The next meld lies there for its player only, who gets it back after the turn. */
+    /** Simulates a fault for a test. The other players don't see the next meld, and the player gets its
+     * tiles back after the turn. */
     void withholdNextMeld() { withholds = true; }
 
     std::vector<OkeyTile> hand;
     YuzbirBoard board;
     std::vector<Echo> echoes;
-    /** The first melds were not enough to open, so nothing of the turn counts. */
+    /** True if the first melds don't have enough points or pairs to open. In this case,
+     * the whole turn is invalid. */
     bool hasFailedToOpen = false;
 
 private:
     void lay(const YuzbirStep& step, int event);
     void add(const YuzbirStep& step, int event);
-    /** All that the player wants to open with is laid. */
+    /** Called after the player has laid all melds of their opening. Checks whether these melds are enough. */
     void open();
     void takeWithheldBack();
     OkeyTile fromHand(int set);
@@ -56,7 +64,7 @@ private:
 
     int seat;
     bool isRising;
-    YuzbirBoard::Opening wanted;  // what is laid before the seat has opened
+    YuzbirBoard::Opening wanted;  // the points or pairs that were laid for the opening
     bool withholds = false;
     struct Withheld {
         bool isPair;

@@ -63,7 +63,8 @@ Database::Database(const std::filesystem::path& file) {
     handle.reset(opened);
     if (result != SQLITE_OK) fail(opened);
     run("PRAGMA locking_mode = EXCLUSIVE");
-    // Writing then never waits for the disk, and a power cut costs the last moments at most.
+    // With these settings, the server doesn't wait for the disk when it writes. After a power failure, only
+    // the changes of the last moments are lost.
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA synchronous = NORMAL");
     check();
@@ -74,7 +75,8 @@ Database Database::copyOf(const std::filesystem::path& file) {
     std::string content{std::istreambuf_iterator<char>(stream), {}};
     constexpr std::size_t readVersion = 18, writeVersion = 19;
     if (!stream || content.size() <= writeVersion) throw DamagedDatabase("the file cannot be read");
-    // In memory there is no journal beside the file; what a crash may have left in that one is not seen.
+    // Removes the mark of a write-ahead log, because a database in memory can't have one. If a crash has left
+    // changes in the log, the copy doesn't contain them.
     content[readVersion] = content[writeVersion] = 1;
 
     Database copy;

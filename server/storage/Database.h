@@ -16,31 +16,32 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-/** What the file holds is no database, or only parts of one. */
+/** Thrown if the file is damaged or isn't a database. */
 class DamagedDatabase : public DatabaseError {
 public:
     using DatabaseError::DatabaseError;
 };
 
-/** Nothing can be written where the file lies, or there is no room. */
+/** Thrown if the file can't be written, for example because the disk is full. */
 class UnwritableDatabase : public DatabaseError {
 public:
     using DatabaseError::DatabaseError;
 };
 
-/** A file of tables, which no other program can open meanwhile. Everything here throws DatabaseError. */
+/** An SQLite database in a file. While it is open, no other program can use the file. All functions throw
+ * DatabaseError if they fail. */
 class Database {
 public:
-    /** Null is what a column holds for rows from before it was added. */
+    /** The value of a column. It is empty in rows that were written before the column was added. */
     using Value = std::variant<std::monostate, std::int64_t, double, std::string>;
     using Row = std::vector<Value>;
 
     explicit Database(const std::filesystem::path& file);
-    /** What a file holds that can only be read. Changes stay in memory. */
+    /** Copies a file to memory if it can be read but not written. Changes of the copy are not saved. */
     static Database copyOf(const std::filesystem::path& file);
 
-    /** The values take the places of the question marks. They are never read as part of the statement, which
-     * itself holds nothing that came from outside. */
+    /** Runs an SQL statement. The values replace its question marks and are never interpreted as SQL. The
+     * statement itself must not contain text from outside. */
     std::vector<Row> run(const std::string& statement, const Row& values = {});
 
 private:

@@ -6,7 +6,7 @@ namespace server {
 
 namespace {
 
-/** Names come from the code alone, never from outside. */
+/** Puts a name in quotes for SQL. All names are constants in the code, so they need no checks. */
 std::string named(const std::string& name) { return "\"" + name + "\""; }
 
 std::string joined(const std::vector<std::string>& columns, std::size_t count) {
