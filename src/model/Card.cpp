@@ -3,7 +3,8 @@
 #include <array>
 
 namespace {
-// By suit code. A joker carries the bits of hearts and spades together.
+// The bits of each suit in the server's byte for a card, from hearts to joker. The joker has the bits of
+// hearts and spades together.
 constexpr std::array<int, 5> suitBits{0x10, 0x20, 0x40, 0x80, 0x90};
 constexpr std::array<int, 5> suitOrder{0, 2, 1, 3, 4};
 constexpr std::array<const char*, 5> suitTexts{"KUPA", "KARO", "SİNEK", "MACA", "JOKER"};
@@ -31,7 +32,7 @@ void Card::createCardFromBytee(int byte) {
 int Card::getAsByte() const { return (hasSuit(*this) ? suitBits[type] : 0) | code; }
 
 int Card::getCardValueForSorting(bool aceHigh) const {
-    // A joker's number is no rank: joker 1 is not an ace.
+    // A joker's `code` is only a number, so joker 1 isn't sorted as an ace.
     return orderOfSuit(*this) * 100 + rankOf(*this, aceHigh && type != typeJoker);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-/** One card of Pişti, Gin and Rummy. Cards are values; `setIndex` tells which of the physical cards it is. */
+/** A playing card of Pişti, Gin or Rummy 500. In Gin and Rummy 500, packets name a card by its `setIndex`. */
 struct Card {
     static constexpr int typeHearts = 0;
     static constexpr int typeDiamonds = 1;
@@ -12,24 +12,26 @@ struct Card {
     explicit Card(int type = -1, int code = -1, bool closedCard = false, int setIndex = -1)
         : type(type), code(code), setIndex(setIndex), closedCard(closedCard) {}
 
-    int type;           // -1 while we don't know the face
-    int code;           // 1 (ace) to 13 (king); a joker has the server's number
-    int setIndex;       // the server's number of this card; -1 in Pişti
-    bool closedCard;    // shows its back
-    int position = -1;  // Pişti only: its slot in our hand, 0 to 3
+    int type;           // the suit; -1 while the client doesn't know the card's face
+    int code;           // 1 (ace) to 13 (king); for a joker, a number from the server
+    int setIndex;       // the server's number for this card; -1 in Pişti
+    bool closedCard;    // the card shows its back
+    int position = -1;  // only in Pişti: the card's slot in our hand, 0 to 3
 
     static Card createCardFromByteNow(int byte);
-    /** Takes suit and rank from the server's byte; a byte without a suit leaves the suit alone. */
+    /** Reads the suit and the rank from the server's byte. If the byte contains no
+     * suit, `type` keeps its value. */
     void createCardFromBytee(int byte);
     int getAsByte() const;
 
-    /** Sorts by suit, then rank, with red and black suits in turn. */
+    /** Returns a number for sorting cards by suit, then by rank. Red and black suits alternate. */
     int getCardValueForSorting(bool aceHigh = false) const;
-    /** Sorts by rank, then suit. Jokers come last. */
+    /** Returns a number for sorting cards by rank, then by suit. Jokers are last. */
     int getCardValueForSortingAtSets(bool aceHigh = true) const;
 
     bool hasFaceOf(const Card& other) const { return type == other.type && code == other.code; }
 
-    /** For error reports, so in one language: "KUPA 12". */
+    /** Returns a text for error reports, such as "KUPA 12". It is the same in all
+     * languages of the program. */
     std::string getAsText() const;
 };

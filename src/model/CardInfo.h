@@ -4,34 +4,38 @@
 
 #include "model/Card.h"
 
-/** A card of a Gin or Rummy game: where it lies, and which of its moves still wait for the server's echo. */
+/** A card of a running Gin or Rummy 500 game and its place on the table. It also records our moves with
+ * this card that the server hasn't confirmed yet. */
 struct CardInfo {
     static constexpr int none = -1;
     static constexpr int areaHAND = 1;
-    static constexpr int areaTAKE = 2;        // stock
-    static constexpr int areaDROP = 3;        // discard pile
-    static constexpr int areaMELD = 4;        // tray, where a meld is put together before it is sent
-    static constexpr int areaMELDFINAL = 50;  // opened meld n lies in area 50 + n
+    static constexpr int areaTAKE = 2;        // the stock
+    static constexpr int areaDROP = 3;        // the discard pile
+    static constexpr int areaMELD = 4;        // the tray, where we collect cards before we lay them
+    static constexpr int areaMELDFINAL = 50;  // the first meld on the table; the next ones have 51, 52, ...
 
-    /** Face down until we know it. */
+    /** The card itself. It is face down while the client doesn't know its face. */
     Card card;
-    /** What a joker stands for while it lies in a meld. */
+    /** The card that a joker represents while it is in a meld. */
     std::optional<Card> usedAs;
     const Card& face() const { return usedAs ? *usedAs : card; }
 
     int area = none;
-    // Its order in each kind of area; gaps don't matter. Whoever leaves our hand keeps the place there.
-    int position = none;          // in the hand
-    int positionAtGround = none;  // in the discard pile, 0 at the bottom
-    int positionAtMeld = none;    // in the tray or in an opened meld
+    // The card's order in each kind of area. Some numbers can be missing. A card that leaves our hand keeps
+    // its `position`, so that it can return to its old place.
+    int position = none;          // order in our hand
+    int positionAtGround = none;  // order in the discard pile, 0 at the bottom
+    int positionAtMeld = none;    // order in the tray or in a meld on the table
 
-    // Requests that wait for their echo
+    // Where the card was before our request to take or to discard it. `none`: no request is waiting
+    // for the server's answer.
     int originAreaUsedAtTakeRequests = none;
-    int takeRequestPositionAtGroundCache = none;  // its place in the pile before that take
+    int takeRequestPositionAtGroundCache = none;  // order in the discard pile before we took the card
     int originAreaUsedAtDropRequests = none;
-    /** Which of our melds brought it to the table, counted in the order in which we laid them. */
+    /** The number of our unanswered request to lay this card in a meld, or `none`. Later
+     * requests have higher numbers. */
     int meldRequest = none;
-    /** The seat that laid it. */
+    /** The seat of the player who laid the card in a meld. */
     int owner = none;
 
     bool isInHand() const { return area == areaHAND; }
@@ -39,11 +43,11 @@ struct CardInfo {
     bool isTakeWaiting() const { return originAreaUsedAtTakeRequests != none; }
     bool isDiscardWaiting() const { return originAreaUsedAtDropRequests != none; }
     bool isMeldWaiting() const { return meldRequest != none; }
-    /** From the stock, and not yet shown to us. */
+    /** True for a card that we have taken from the stock, until the server sends its face. */
     bool isUnknownYet() const { return originAreaUsedAtTakeRequests == areaTAKE; }
 
-    /** The place within the area where it lies now. */
+    /** Returns the card's order within its current area. */
     int getPosition() const;
-    /** For error reports. */
+    /** Returns a text for error reports. */
     std::string getAsText() const;
 };

@@ -93,7 +93,7 @@ int CardsInPlay::lastPosition() const { return highest(records, &CardInfo::posit
 
 void CardsInPlay::sortHand(Order order) {
     Cards sorted;
-    // Those that are away, too: they may come back to their place among the others.
+    // Cards that have left our hand are sorted, too, because they may return to it.
     std::ranges::copy_if(records, std::back_inserter(sorted),
                          [](const Record& card) { return card->area != CardInfo::areaTAKE; });
     std::ranges::stable_sort(sorted, {}, [&](const Record& card) {

@@ -6,7 +6,7 @@ namespace {
 constexpr int handSize = 10;
 }
 
-/** The drawn card isn't known at once. */
+/** Returns our hand without a card that we have just drawn and whose face the server hasn't sent yet. */
 std::vector<Card> CardsOfGin::knownHand() const {
     std::vector<Card> cards = facesOf(inArea(CardInfo::areaHAND));
     std::erase_if(cards, [](const Card& card) { return card.closedCard; });
@@ -18,7 +18,7 @@ void CardsOfGin::findMelds() {
     const auto cards = knownHand();
     std::vector<int> asked;
     for (const Card& card : cards) asked.push_back(card.setIndex);
-    if (std::exchange(searched, asked) == asked) return;  // much is drawn anew that leaves the hand alone
+    if (std::exchange(searched, asked) == asked) return;  // our hand is the same as in the last search
     checker = {};
     if (!cards.empty()) checker.isCompletedPreloader(cards, handSize, keepOrder);
 }

@@ -2,19 +2,22 @@
 #include "model/CardsInPlay.h"
 #include "rules/GinCompletedHandChecker.h"
 
-/** A running round of Gin: what our hand is worth, and whether the open card is still on offer. */
+/** A running round of Gin. This class finds the melds in our hand. `isCardTakingPassingRound` is true
+ * during the first turns of a round, which have their own rules. */
 class CardsOfGin : public CardsInPlay {
 public:
-    /** At first both players may take the open card or pass; until then the stock is closed. */
+    /** True during the first turns of a round, when each player may take the open card or pass. Nobody may
+     * draw from the stock during these turns. */
     bool isCardTakingPassingRound = true;
 
-    /** Only cards side by side form melds: those that the player has put together. */
+    /** Finds the melds in our hand. Only cards that lie side by side form a meld, because
+     * the player arranges them. */
     void findMelds();
-    /** As the latest search left it. */
+    /** The result of the latest findMelds(). */
     const GinCompletedHandChecker& found() const { return checker; }
-    /** Which of the found melds the card is in, or -1. */
+    /** Returns the index of the card's meld in the result of findMelds(), or -1. */
     int meldOf(const Card& card) const;
-    /** The best melds come first, wherever their cards lay; the rest follows in that order. */
+    /** Sorts our hand in the given order, then moves the best melds to its left end. */
     void sortHand(Order order) override;
 
     void clear() override;
@@ -23,6 +26,6 @@ private:
     std::vector<Card> knownHand() const;
 
     GinCompletedHandChecker checker;
-    /** The hand of the latest search. */
+    /** The cards that the latest findMelds() searched, by `setIndex`. */
     std::vector<int> searched;
 };

@@ -10,7 +10,8 @@ bool hasSameFace(const std::optional<Card>& one, const std::optional<Card>& othe
     return !one || (other && one->hasFaceOf(*other));
 }
 
-/** Without jokers one way is as good as the other. */
+/** Adds each way in which the jokers represent other cards than in the known ways. Of several ways without
+ * jokers, only the first is kept. */
 void addDifferent(Ways& ways, const Ways& more) {
     for (const MeldCombination& way : more) {
         const bool isKnown = std::ranges::any_of(ways, [&](const MeldCombination& known) {
@@ -50,7 +51,7 @@ void CardsOfRummy::emptyTray() {
         if (card != stays) returnToHand(card);
 }
 
-// ---- How the tray can be laid
+// ---- Ways to lay the cards of the tray
 
 std::vector<Card> CardsOfRummy::sortedTray(bool isAceHigh) const {
     auto cards = facesOf(tray());
@@ -70,7 +71,8 @@ Ways CardsOfRummy::waysToLayOff(int meld, End end, const std::vector<Card>& card
     auto together = end == End::behind ? there : cards;
     const auto& rest = end == End::behind ? cards : there;
     together.insert(together.end(), rest.begin(), rest.end());
-    // Jokers may only stand outside of what lies there.
+    // The first place that a joker from the tray can take. Jokers can't be added
+    // inside the meld on the table.
     const int first = end == End::behind ? int(there.size()) : 0;
     return RummyValidMeldChecker::isMeldSetOrRunDetailedWithJokersNew(
         together, there, first, first + int(cards.size()), meld, end == End::before);
@@ -117,7 +119,7 @@ void CardsOfRummy::lay(const MeldCombination& way, int ourSeat) {
     number();
 }
 
-/** Whatever takes a card out of a meld, the meld knows. */
+/** Moves the card. If the card was in a meld on the table, it is also removed from the meld's list. */
 void CardsOfRummy::moveTo(const Record& card, int area) {
     const bool wasMelded = card->isMelded();
     CardsInPlay::moveTo(card, area);
@@ -167,7 +169,8 @@ CardsOfRummy::Cards CardsOfRummy::told(const ToldMeld& told) {
     if (index == laid.size()) laid.emplace_back();
     Meld& meld = laid[index];
 
-    // What we have added since stands outside of what the server knows.
+    // Cards that we have added since the server sent this list are at the two ends of
+    // the meld. They stay there.
     const auto isListed = [&](const Record& card) { return contains(listed, card); };
     const auto first = std::ranges::find_if(meld.cards, isListed);
     Cards before(meld.cards.begin(), first == meld.cards.end() ? meld.cards.begin() : first);

@@ -3,18 +3,19 @@
 #include "rules/RummyValidMeldChecker.h"
 
 /**
- * A running game of Rummy 500. In our turn we gather cards in a tray and lay them as a meld or to one that
- * lies there, whoever laid it. That shows at once; told() brings the server's word of every meld, and
- * undoMelds() takes back what it didn't confirm.
+ * A running game of Rummy 500. In our turn, we collect cards in a tray. Then we lay them as a new meld or add
+ * them to any meld on the table, and the client shows this at once. When the server reports a meld, told()
+ * corrects it. undoMelds() takes back the cards that the server hasn't confirmed.
  */
 class CardsOfRummy : public CardsInPlay {
 public:
     void clear() override;
 
-    /** Our take from the pile goes to the server with whatever we do next; until then it can be called off.
-     */
+    /** True if we have taken cards from the discard pile and the server doesn't know this yet. The client
+     * sends the take with our next move. Until then, we can undo it. */
     bool isTakeHeld = false;
-    /** Who takes several cards must meld the deepest of them in this turn. */
+    /** Returns the card that we must meld in this turn, or null. If we take several cards from the discard
+     * pile, we must meld the deepest one. */
     Record mustMeld() const;
     void undoTake() override;
 
@@ -22,13 +23,13 @@ public:
 
     Cards tray() const { return inArea(CardInfo::areaMELD); }
     void pick(const Record& card) { moveTo(card, CardInfo::areaMELD); }
-    /** All but the card that must be melded. */
+    /** Returns the cards of the tray to our hand, except a card that must be melded. */
     void emptyTray();
 
     using Ways = std::vector<MeldCombination>;
-    // How the cards of the tray can be laid: more than one way when jokers can stand for several cards.
+    // All ways to lay the tray as a new meld. There are several if a joker can represent different cards.
     Ways waysToOpen() const;
-    /** To the first meld that takes them. */
+    /** Returns the ways to add the tray to the first meld on the table where the cards fit. */
     Ways waysToLayOff() const;
     Ways waysToLayOff(int meld) const;
 
@@ -36,10 +37,10 @@ public:
 
     struct Meld {
         Cards cards;
-        /** What our side gets for it. */
+        /** The points that our side gets for its cards in this meld. */
         int ourPoints = 0;
     };
-    /** In the order in which they were laid: the server names them by their place. */
+    /** The melds in the order in which they were laid. Packets name a meld by its index in this list. */
     const std::vector<Meld>& melds() const { return laid; }
 
     void lay(const MeldCombination& way, int ourSeat);
@@ -56,8 +57,9 @@ public:
         std::vector<ToldCard> cards;
         int ourPoints = 0;
     };
-    /** How a meld lies there by the server's word. What we laid later still waits for its own, what we laid
-     * earlier was passed over. Gives the cards that we hadn't seen before. */
+    /** Corrects a meld after a report from the server, and returns the cards that are new to the client.
+     * Cards that we laid later stay on the table, because the server hasn't answered them yet. Cards that
+     * we laid earlier return to our hand if the server has left them out. */
     Cards told(const ToldMeld& meld);
 
 protected:
@@ -69,7 +71,7 @@ private:
     Ways waysToLayOff(int meld, End end, const std::vector<Card>& cards) const;
     std::vector<Card> sortedTray(bool isAceHigh) const;
     void returnAll(const Cards& cards);
-    /** After a change: empty melds go, and each card knows its place again. */
+    /** Called after each change of the melds. Removes empty melds and updates the place of each card. */
     void number();
 
     std::vector<Meld> laid;

@@ -8,7 +8,7 @@
 #include "model/OurPlayer.h"
 #include "protocol/Packet.h"
 
-// ---- Clubs and their people
+// ---- Clubs and their players
 
 ClubDatabase::Club ClubDatabase::findOrCreateNewData(double clubID) {
     const auto known = std::ranges::find(dataArray, clubID, [](const Club& club) { return club->clubID; });
@@ -16,7 +16,7 @@ ClubDatabase::Club ClubDatabase::findOrCreateNewData(double clubID) {
 }
 
 void ClubDatabase::addData(double clubID, const std::string& name, int amblemIndex) {
-    if (!(clubID > 0)) return;  // no club
+    if (!(clubID > 0)) return;  // 0 or less means no club
     const auto club = findOrCreateNewData(clubID);
     club->name = name;
     club->amblemIndex = amblemIndex;
@@ -86,7 +86,7 @@ void ClubDatabase::keepFirstTimes(const ClubData& club, std::vector<ClubChatMess
     known = std::move(now);
 }
 
-// ---- Logins
+// ---- At a login
 
 void ClubDatabase::reset() {
     dataArray.clear();

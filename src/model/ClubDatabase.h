@@ -7,28 +7,30 @@
 #include "model/ClubData.h"
 
 /**
- * Everything that we know of clubs, for the whole run: each club's record, the last lists of clubs and of
- * players, and what we asked for a moment ago. The club packets fill it, see `clubs/ClubReaders.h`.
+ * Stores all data about clubs: the clubs themselves, the latest lists of clubs and players, and the times of
+ * our latest requests. Packets from the server fill it, see `clubs/ClubReaders.h`.
  */
 class ClubDatabase {
 public:
     using Club = std::shared_ptr<ClubData>;
     using PlayerRecord = std::shared_ptr<Player>;
 
-    // ---- Clubs and their people
+    // ---- Clubs and their players
 
     static Club findOrCreateNewData(double clubID);
-    /** What other packets tell of a club in passing. */
+    /** Stores a club's name and emblem from a packet about something else, for
+     * example a player's statistics. */
     static void addData(double clubID, const std::string& name, int amblemIndex);
     static const std::vector<Club>& allClubs() { return dataArray; }
-    /** The club that we are in, or none. */
+    /** Returns the club that we are a member of, or null. */
     static Club ourClub();
     static bool amILeaderInMyClan();
     static bool isPlayerInOurClub(const std::string& accountId);
 
-    /** Somebody who writes in a club or asks to join it. Who isn't a member is asked for, once. */
+    /** Returns the record of a player who writes in the club's chat or applies to the club. If the player
+     * isn't a member, the client creates a record and asks the server for the player's name once. */
     static PlayerRecord findMemberOrCreateAdditionalMember(ClubData& club, const std::string& accountId);
-    /** The answer: whom did we wait for, and in which clubs? */
+    /** A player whose details have arrived from the server, and a club that was waiting for them. */
     struct Introduced {
         Club club;
         PlayerRecord player;
@@ -36,49 +38,55 @@ public:
     static std::vector<Introduced> playerInfoArrived(const Player& details);
 
     static constexpr double onlineNow = 1, neverTold = -1;
-    /** Those two, or when the member was last seen, on our clock. */
+    /** Returns `onlineNow`, `neverTold`, or the time when the member was last
+     * online, by this device's clock. */
     static double getLastOnlineTimeOfPlayer(const std::string& accountId);
-    /** By account. */
+    /** The values that getLastOnlineTimeOfPlayer() returns, by account. */
     static inline std::map<std::string, double, std::less<>> memberOnlineStates;
 
-    /** A line that we have heard before keeps the time that it got first: a slower packet doesn't make it new
-     * again. `lines` are all lines that the club has now. */
+    /** Gives each known chat line the time that it had when it first arrived. Otherwise a slow packet
+     * could give an old line a later time, and the line would be unread again. `lines` must contain all
+     * lines that the club has now. */
     static void keepFirstTimes(const ClubData& club, std::vector<ClubChatMessage>& lines);
 
-    // ---- Lists
+    // ---- Lists from the server
 
     static inline Received<Club> suggestedClubs, searchedClubs, leaderClubs;
-    /** As the server writes it. */
+    /** The end of the season as a text from the server, which is shown unchanged. */
     static inline std::string currentSeasonEndDate;
     static inline Received<RankedPlayer> leaderboardPlayersBySeasonPoint,
         leaderboardPlayersBySeasonGameAmount;
     static inline Received<ClubSeasonEndData> leaderboardChampionsClubs, leaderboardChampionsPlayersByPoint,
         leaderboardChampionsPlayersByGameAmount;
 
-    // League points for gold: when we may buy again, on our clock, and what we got last
+    // Buying league points for gold: when we may buy again, by this device's clock, and
+    // how many points we got last
     static inline double buyPointButtonWillBeActivatedAtMillis = 0;
     static inline int lastBoughtPointAmount = 0;
 
-    /** How much was new at the last count; -1 before the first. */
+    /** The number of unread chat lines and the number of new applications at the last count.
+     * -1 before the first count. */
     static inline int lastResultAmountChat = -1, lastResultAmountApplication = -1;
 
-    // ---- Logins
+    // ---- At a login
 
-    /** Every club may have changed. */
+    /** Removes all clubs at a login, because they may have changed since the last login. */
     static void reset();
-    /** Another account than the last one signed in: what was the last one's goes. */
+    /** Removes all data of the last account after another account has signed in. */
     static void forgetLastAccount();
 
-    // ---- Requests (ClubRequests.cpp). One that comes too soon after the last of its kind is dropped.
+    // ---- Requests, implemented in ClubRequests.cpp. A request is dropped if it follows the last
+    // one of its kind too soon.
 
     static void sendClubLeavePacket();
-    /** The leader may refuse us if the club isn't open. */
+    /** Asks to join the club. If the club isn't open, its leader may refuse. */
     static void sendJoinPacket(const ClubData& club);
-    /** Goes out a little later if it must: then only the club that was asked for last. A club that answered
-     * a moment ago isn't asked again. */
+    /** Requests the club's details, unless they were requested or received a moment ago. If the
+     * last request of this kind was too recent, the client waits a little. A new request then
+     * replaces the waiting one. */
     static void requestInfo(const Club& club);
     static void sendApplicationReply(const std::string& accountId, bool isAccepted);
-    /** Whom the last question was about. */
+    /** The member whom the leader wants to remove from the club, while the client asks for a confirmation. */
     static inline PlayerRecord lastDiscardMemberPanelOpenedForPlayer;
     static void sendDiscardMemberPacket();
     static void sendBuyPointPacket(int gold);
@@ -91,9 +99,9 @@ private:
     static void sendWaitingInfoRequest();
 
     static inline std::vector<Club> dataArray;
-    /** People of a club's chat and applications who aren't its members, by the club. */
+    /** Players who aren't members of a club but appear in its chat or its applications, by the club's ID. */
     static inline std::map<double, std::vector<PlayerRecord>> additionalMembersForChat;
-    /** Of each line of a club, by both ids. */
+    /** The first known time of each chat line, by the club's ID and the line's ID. */
     static inline std::map<double, std::map<double, double>> firstTimesOfLines;
     static inline Club clubDataToRequest;
     static inline bool isFirstReset = true;

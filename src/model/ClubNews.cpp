@@ -1,4 +1,5 @@
-// What is new in our club: how much we haven't read or seen yet. The marks stand in the settings file.
+// Counts the chat lines and applications of our club that are new to us. The settings file stores
+// until when we have read them.
 #include <algorithm>
 
 #include "engine/Tools.h"
@@ -17,7 +18,8 @@ int countAfter(const Received<Entry>& entries, Time Entry::*time, double mark) {
         std::ranges::count_if(*entries, [&](const Entry& entry) { return entry.*time > mark; }));
 }
 
-/** True when there is more than at the last count. What was never there can't have grown. */
+/** True if `count` is higher than at the last call. False before the list has
+ * arrived, and at the first count. */
 template <class Entry>
 bool hasGrown(const Received<Entry>& entries, int count, int& lastCount) {
     if (!entries) return false;
@@ -62,7 +64,8 @@ void ClubData::completedReadingMessagesNow() const {
 
 void ClubData::completedSeeingApplicationsNow() const {
     if (!applications || applications->empty()) return;
-    // The newest may stand anywhere, and an older one may be all that is left.
+    // The list isn't sorted by time. It may contain only older applications, but the
+    // stored time must not decrease.
     const double newest =
         std::ranges::max(*applications, {}, &ClubApplication::applicationTime).applicationTime;
     lastSeenApplicationTimeMillis = std::max(newest, lastSeenApplicationTimeMillis);

@@ -1,4 +1,5 @@
-// What we ask the server about clubs, and how often. Whatever isn't paced is sent by its own panel.
+// Sends requests about clubs and limits how often each kind is sent. Requests that need no limit are sent
+// by the panels themselves.
 #include "engine/Tools.h"
 #include "engine/time/Scheduler.h"
 #include "facades/C.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-/** The kinds of requests, by the first byte of their packet. */
+/** The kinds of requests. The value is the first byte of the packet. */
 enum Request {
     leave = 1,
     info = 4,

@@ -11,36 +11,36 @@
 
 class Player;
 
-/** The winner, their partner, and whoever has gold of it: what a robot wins for somebody who has left goes to
- * those who stayed. */
+/** True for the winner, the winner's partner, and every player who has earned gold. If a computer player
+ * wins in place of somebody who has left, the players who stayed get the gold. */
 inline bool hasWon(int seat, int winner, bool areTeams, std::span<const int> earnings) {
     const auto own = static_cast<std::size_t>(seat);
     const bool isPaid = own < earnings.size() && earnings[own] > 0;
     return isPaid || seat == winner || (areTeams && seat % 2 == winner % 2);
 }
 
-/** How a hand of Okey ended: what its result panel shows. */
+/** The result of a game of Okey, as the result panel shows it. */
 struct OkeyGameEnding {
-    /** 0 the tiles ran out, 1 somebody finished. */
+    /** 0: no tiles were left to draw. 1: a player finished. */
     int endingType = -1;
-    /** Who finished. */
+    /** The seat of the player who finished. */
     int clientSeat = -1;
     std::optional<Tile> droppedTile, jokerTile;
-    /** The finisher's hand in its groups, and the kind of each group. */
+    /** The finisher's tiles, ordered by groups. `solutionTypes` contains the kind of each group. */
     std::vector<Tile> solution;
     std::vector<int> solutionTypes;
     std::array<int, 4> earnings{};
     int tableID = -1;
-    /** One entry a seat; none where nobody sits. */
+    /** One entry for each seat, null if the seat is empty. */
     std::vector<std::shared_ptr<Player>> players;
     int mySeat = 0;
     int bonusEarnings = 0;
     bool isDoubleFinish = false, isOkeyFinish = false, isTeamGame = false, isPotGame = false;
 };
 
-/** How a game of 101 ended. All lists are by the server's seats. */
+/** The result of a game of 101. Each list has one entry for each seat. */
 struct GameEnding101 {
-    // As the server writes them
+    // The server's codes in `results`
     static constexpr int won = 87, second = 50, tied = 84, lost = 76;
 
     std::array<int, 4> finalPoints{}, results{}, earnings{};
@@ -62,7 +62,8 @@ struct RummyGameEnding {
     int roundAmount = 0;
     ByRoundAndSeat<int> meldPoints, negativePoints;
     ByRoundAndSeat<std::vector<Card>> remainingCards;
-    /** 0 too many rounds, 1 somebody won. Like winner and earnings only for a completed game. */
+    /** 0: there were too many rounds. 1: a player won. Like the winner and the earnings, this is only
+     * valid for a completed game. */
     int endingType = -1;
     int winnerSeat = -1;
     std::array<int, 4> earnings{};
@@ -71,49 +72,50 @@ struct RummyGameEnding {
     bool isTeamGame = false, isQuickGame = false;
 };
 
-/** How a round of Gin ended that somebody finished. */
+/** The result of a round of Gin in which a player finished. */
 struct GinGameEnding {
-    /** The finisher knocked and won, knocked and lost, or went gin or big gin. */
+    /** `knock`: the finisher knocked and won. `undercut`: the finisher knocked and lost. `gin` and
+     * `bigGin`: the finisher had no deadwood. */
     enum class Kind { knock, undercut, gin, bigGin };
     struct Hand {
         std::vector<std::vector<Card>> melds;
-        /** Before lay-offs. */
+        /** The cards that belong to no meld, before the lay-offs. */
         std::vector<Card> deadwood;
-        /** After them. */
+        /** The points of the deadwood that is left after the lay-offs. */
         int deadwoodPoints = 0;
     };
-    /** A card of the other player that joins a meld of the finisher. */
+    /** A card that the other player adds to one of the finisher's melds. */
     struct LayOff {
         Card card;
         int meld = -1;
-        /** Else in front. */
+        /** True if the card is added at the end of the meld, false if it is added in front. */
         bool isAtEnd = false;
     };
 
     Kind kind = Kind::knock;
     int finisherSeat = 0, roundWinnerSeat = 0, mySeat = 0;
     Hand finisher, other;
-    /** The finisher's last discard; the hand may still hold it. */
+    /** The finisher's last discard. The cards in `finisher` may still include it. */
     Card dropped;
     std::vector<LayOff> layOffs;
     int bonus = 0;
-    /** By seat, as all below. */
+    /** The total scores before and after this round, by seat. */
     std::array<int, 2> scoresBefore{}, scoresAfter{};
     std::vector<std::shared_ptr<Player>> players;
     bool isGameCompleted = false;
-    /** Only of a completed game. */
+    /** The gold that each player wins or loses. Only valid if the game is completed. */
     std::array<int, 2> earnings{};
 };
 
-/** How a tournament stands, as its results panel shows it. */
+/** The current state of a tournament, as its results panel shows it. */
 struct TournamentReport {
     int tournamentIndex = -1;
-    /** Table after table. */
+    /** The players at the tables of the first level, one table after the other. */
     std::vector<std::shared_ptr<Player>> playersLevel1;
     int eachTablePlayerAmount = 0;
     int playersRequiredForFinalTable = 0;
     bool isGameFinalized = false;
-    /** Accounts of the finalists by seat. */
+    /** The accounts of the finalists, by their seats at the final table. */
     std::vector<std::string> playerFIDsFinal;
     int winnerSeat = -1;
     std::vector<int> earnings;

@@ -4,26 +4,27 @@
 class Table;
 
 /**
- * What one game keeps of its own at our table: where its tiles or cards lie, what it counts, and what becomes
- * of a seat whose player leaves. Readers of packets change it and the game's zone draws it, so it knows no
- * widgets. Each game derives its own and has a line in newGameInPlay().
+ * The state of the running game at our table: the places of its tiles or cards, and its points. It also
+ * decides what happens to a seat when the player leaves. Packets change this state and the table draws it, so
+ * the class uses no widgets. Each game has its own subclass, which newGameInPlay() creates.
  */
 class GameInPlay {
 public:
     virtual ~GameInPlay() = default;
 
-    /** The server has begun a game, or told of one that runs. */
+    /** Called when a game starts, or when we join a table where a game is running. */
     virtual void newGameStarting() {}
 
-    /** Somebody got up or lost the link for good. In a running game a bot plays on in their name, and the
-     * seat is free at its end. */
+    /** Called when a player gets up or loses the connection for good. During a game, a computer player
+     * continues under the player's name. The seat is free after the game. */
     virtual void playerLeft(Table& table, int seat) const;
 
-    // What the badges show
-    /** -1 when nobody knows or counts them. */
+    // Values that are shown on the players' badges
+    /** Returns the number of cards in the player's hand, or -1 if it is unknown or
+     * isn't shown in this game. */
     virtual int cardsInHandOf(int /*seat*/) const { return -1; }
     virtual int pointsOf(int /*seat*/) const { return 0; }
 };
 
-/** That of the running edition. */
+/** Creates the state of a new game. The running edition decides which game it is. */
 std::shared_ptr<GameInPlay> newGameInPlay();

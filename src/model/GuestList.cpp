@@ -7,7 +7,7 @@
 namespace {
 
 bool canBeInvited(const Player& player) {
-    // In Pişti the server alone knows who wants no invitations.
+    // In Pişti, only the server knows which players don't want invitations. The client offers all of them.
     const bool isWilling = Start::isPisti || player.isInviteEnabled;
     return isWilling && !player.inGame &&
            !OurPlayer::activeTable->invitedAccounts.contains(player.facebookID);

@@ -5,22 +5,24 @@
 
 class Player;
 
-/** Whom we can invite to our table: the players of the saloon who aren't in a game, each of them once. */
+/** The players whom we can invite to our table. They are in the saloon but not in a game, and we
+ * haven't invited them yet. */
 class GuestList {
 public:
     using PlayerRecord = std::shared_ptr<Player>;
 
     GuestList() : players(std::make_shared<engine::Collection>()) {}
 
-    /** For a list to show, the latest at its end. */
+    /** The collection that a list shows. New players are added at its end. */
     const std::shared_ptr<engine::Collection> players;
 
-    /** With everybody who is in the saloon now. */
+    /** Fills the list with the players who are in the saloon now. */
     void fillAnew();
-    /** Somebody came, got up, sat down or was invited: true when the player can be invited now. */
+    /** Call this when the player has entered the saloon, got up, sat down or been invited. Adds the player
+     * to the list or removes the player from it. Returns true if we can invite the player now. */
     bool update(const PlayerRecord& player);
     void redraw(const Player& player);
     void remove(const Player& player);
-    /** Where the player stands, or -1. */
+    /** Returns the player's index in the list, or -1. */
     int placeOf(const Player& player) const;
 };

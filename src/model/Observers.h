@@ -2,7 +2,8 @@
 #include <algorithm>
 #include <vector>
 
-/** Who wants to be told of something, in the order of coming. They take themselves off before they go. */
+/** A list of observers. They are notified in the order in which they were added. An observer must remove
+ * itself before it is destroyed. */
 template <class Observer>
 class Observers {
 public:
@@ -14,7 +15,8 @@ public:
 
     template <class... Parameters, class... Arguments>
     void tell(void (Observer::*event)(Parameters...), const Arguments&... arguments) const {
-        // Who is told may close others.
+        // A notified observer can remove others. So the loop uses a copy of the list and
+        // skips removed observers.
         for (auto* observer : std::vector<Observer*>(list))
             if (std::ranges::find(list, observer) != list.end()) (observer->*event)(arguments...);
     }

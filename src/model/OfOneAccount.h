@@ -2,8 +2,8 @@
 #include <vector>
 
 /**
- * A room keeps something of the player who is signed in. It says so where it keeps it, and how that is
- * forgotten; this happens when another account signs in on the same device:
+ * Clears data of the signed-in player when another account signs in on the same device. Each class with such
+ * data creates an `OfOneAccount` next to the data and passes a function that clears them:
  *
  *     static inline double lastRequestTime = 0;
  *     static inline const OfOneAccount pace{[] { lastRequestTime = 0; }};
@@ -11,16 +11,17 @@
 class OfOneAccount {
 public:
     using Forget = void (*)();
-    explicit OfOneAccount(Forget forget) { rooms().push_back(forget); }
+    explicit OfOneAccount(Forget forget) { registered().push_back(forget); }
 
-    /** Another account has signed in. */
+    /** Called when another account has signed in. */
     static void forgetAll() {
-        for (const Forget forget : rooms()) forget();
+        for (const Forget forget : registered()) forget();
     }
 
 private:
-    /** Rooms of all sources add themselves before the program begins, in any order. */
-    static std::vector<Forget>& rooms() {
+    /** The functions that clear the data. Static objects register them before main() starts, in any order,
+     * so this list is created when it is first used. */
+    static std::vector<Forget>& registered() {
         static std::vector<Forget> all;
         return all;
     }

@@ -71,7 +71,7 @@ void OurPlayer::setRemainingTimeToRewarded(double millis) {
 bool OurPlayer::signedIn(const std::string& accountId) {
     us.facebookID = accountId;
     if (std::exchange(accountOfStatistics, accountId) == accountId) return false;
-    // The rest of the statistics comes with the login itself.
+    // Only these values are cleared here, because the login packet contains the other statistics.
     us.highestPoint = 0;
     us.knock = us.gin = us.undercut = 0;
     us.medals.fill(-1);

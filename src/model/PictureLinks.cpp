@@ -9,7 +9,8 @@
 
 namespace {
 
-/** Ids and tokens come from outside: nothing in them may change where the link leads. */
+/** Percent-encodes an ID or a token. These texts come from outside and must not be
+ * able to change the address. */
 std::string encoded(std::string_view text) {
     std::string result;
     for (const char each : text) {

@@ -1,7 +1,8 @@
 #pragma once
 #include <string>
 
-/** Where a player's picture lies, by the id in the social network: there, or in our own cache. */
+/** The web addresses of players' pictures in the social network and in our own picture cache. `id` is the
+ * player's ID in the social network. */
 class PictureLinks {
 public:
     static std::string square(const std::string& id);

@@ -7,42 +7,44 @@
 #include "model/GameInPlay.h"
 #include "model/Seats.h"
 
-/** A running game of Pişti: the deal that is played, and the points of those before. */
+/** A running game of Pişti: the cards of the current deal, and the points of the deals before. */
 class PistiDeal : public GameInPlay {
 public:
     using Cards = std::vector<Card>;
-    /** As dealt: by slot, with holes where there is no card. */
+    /** A hand that the server has dealt, by slot. A slot can be empty. */
     using DealtCards = std::vector<std::optional<Card>>;
     static constexpr int cardsInHand = 4;
-    /** So many lie below the first card that everybody sees. */
+    /** At the start of a deal, this many face-down cards lie below the first open card. */
     static constexpr int closedCards = 3;
     static Cards faceDown(int count) { return Cards(std::size_t(count), Card(0, 0, true)); }
 
-    /** The pile, bottom first. */
+    /** The pile on the table, from the bottom to the top. */
     Cards groundCards;
-    /** Our own hand; of the others only how many. */
+    /** The hands by seat. Only our own cards are known. The other hands contain face-down cards. */
     Seats<Cards> playerCards;
-    /** Of the running deal, by seat: points of cards, how many piştis, and how many cards were taken. */
+    /** The results of the current deal by seat: the points of cards, the number of piştis, and
+     * the number of cards taken. */
     Seats<int> tourNormalPoints, tourPistiPoints, tourCardAmounts;
-    /** One entry for each finished deal of the game. */
+    /** The points of the finished deals, by seat. Each list has one entry for each deal. */
     Seats<std::vector<int>> gameNormalPointsHistory, gamePistiPointsHistory;
-    /** The running deal of the game; -1 before the first. */
+    /** The number of the current deal in this game, from 0. It is -1 before the first deal. */
     int which52 = -1;
     bool alreadySendCurrentTurnCard = false;
 
     void newGameStarting() override;
-    /** The seat is free at once, and a bot sits down there while a deal is played. */
+    /** Frees the seat at once. During a deal, a computer player takes the seat. */
     void playerLeft(Table& table, int seat) const override;
-    /** Of the whole game. */
+    /** Returns the seat's points in the whole game, including the current deal. */
     int pointsOf(int seat) const override { return InActiveTurnPlayerTotal(seat); }
 
     void newTurnStarting(Table& table, const Card& faceUp, const DealtCards& hand, int seatToMove);
     void addMidTurnCards(Table& table, const DealtCards& hand, int seatToMove);
     void removePlayerCard(const Table& table, int seat, const Card& card);
-    /** Once a play. */
+    /** Asks the server to play our card. Does nothing if we have already asked in this turn. */
     void sendPlayCardRequestPacket(const Table& table, int position);
     void activeTurnFinishedSaveItToHistory(const Table& table);
-    /** What the seat made of a finished deal. */
+    /** Adds the seat's result of a finished deal to the history. `pistis` is the number of
+     * piştis, not their points. */
     void addToHistory(int seat, int pistis, int points);
 
     int InActiveTurnPistiPointOfPlayer(int seat) const { return tourPistiPoints[seat] * pointsOfPisti; }
@@ -51,9 +53,10 @@ public:
         return InActiveTurnNormalPointOfPlayer(seat) + InActiveTurnPistiPointOfPlayer(seat);
     }
     int InActiveTurnPlayerTotal(int seat) const;
-    /** After its last play a deal stands in the history, though its values stay until the next one. */
+    /** True until the current deal is stored in the history. After that, its points must
+     * not be added a second time. */
     bool isRunning() const;
-    /** "10 + 5", "20", "7" or "-". */
+    /** Returns the points as a text, such as "10 + 5", "20" or "-". */
     static std::string produceSpecialPointString(int pistiPoints, int cardPoints);
 
 private:

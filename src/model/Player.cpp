@@ -11,7 +11,7 @@
 using engine::Tools;
 
 namespace {
-constexpr double pauseBeforeFirstAnswer = 1000, pauseAfterAnswer = 5000;  // milliseconds
+constexpr double pauseBeforeFirstAnswer = 1000, pauseAfterAnswer = 5000;  // in milliseconds
 }
 
 bool Player::canShowPicture() const {

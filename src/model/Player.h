@@ -5,16 +5,17 @@
 #include "model/PlayerPicture.h"
 #include "model/PlayerStatistics.h"
 
-/** Who a player is: what a view of anybody shows. */
+/** The data of a player that views show, for example the profile popup. */
 struct PlayerProfile : PlayerStatistics {
-    /** The server's index of the player while signed in; the key in saloon, table and statistics packets. */
+    /** The server's number for the player while the player is signed in. Packets about saloons,
+     * tables and statistics use it. */
     int playerIndex = 0;
-    /** The account; the key in chat, friend, block and club packets. */
+    /** The player's account. Packets about chat, friends, blocked players and clubs use it. */
     std::string facebookID = "0";
     std::string facebookName = "?";
-    /** In the social network; the key of the picture links. */
+    /** The player's ID in the social network, which is part of the links to pictures. */
     std::string userFacebookID;
-    /** 1 shows the remote picture, anything else the built-in avatar of that number. */
+    /** 1: the player's own picture is shown. Any other value: the built-in avatar `pictureIndex` is shown. */
     int prefersPicture = 1;
     int pictureIndex = 1;
     bool isVIP = false, isSHIELD = false, isBOOST = false;
@@ -23,39 +24,41 @@ struct PlayerProfile : PlayerStatistics {
 };
 
 /**
- * Anybody whom the client meets. Two records are the same player only if they are the same object. What a
- * list shows beside its players stands in `ListedPlayers.h`.
+ * A player whom the client knows. The same player can have several records, for example one in the saloon and
+ * one in a club. Additional values for the rows of lists are in `ListedPlayers.h`.
  */
 class Player : public PlayerProfile {
 public:
     Player() = default;
-    /** A fresh record of the same player: no pictures lent yet, nothing marked, nothing asked. */
+    /** Creates a new record with a copy of the profile. The pictures and all other members aren't copied. */
     explicit Player(const PlayerProfile& profile) : PlayerProfile(profile) {}
 
     bool facebookAccountVerified = true;
     bool inGame = false;
     bool isTableChatEnabled = true;
     bool isInviteEnabled = true;
-    /** Lost the connection and may come back. */
+    /** The player has lost the connection and may return. */
     bool waitingUserToReconnectToServer = false;
-    /** Gone for good; a bot plays the seat. */
+    /** The player won't return, and a computer player plays in this seat. */
     bool disconnectedBotIsPlaying = false;
 
-    /** When statistics were last asked for or stored. */
+    /** When we last requested or received the player's statistics, in milliseconds. */
     double lastStatsGetTime = 0;
 
-    /** Whether the remote picture may be shown: beginners' pictures are hidden, except our own and our
-     * friends'. */
+    /** Whether the player's own picture may be shown. Beginners' pictures are hidden, except
+     * our own and our friends'. */
     bool canShowPicture() const;
     void makeCanShowProfileTrue() { canShowProfileTrueMaker = true; }
-    /** Kept with the player, so that a list loads each picture once, however its rows are reused. */
+    /** The pictures belong to the player and not to a row of a list, because rows are reused for other
+     * players. So each picture is loaded only once. */
     LentPictures lentPictures;
 
     std::string getInGameText() const;
-    /** "5.3.2019", in local time. */
+    /** Returns the date on which the account was created, such as "5.3.2019", in local time. */
     std::string getGameStartDate() const;
 
-    /** Asks for the statistics, unless that was a moment ago; true when it did. */
+    /** Requests the player's statistics, unless they were requested or received a moment ago. Returns true
+     * if the request was sent. */
     bool requestAdditionalPlayerInfoFromServer();
     void receivedStats(const PlayerStatistics& statistics);
 

@@ -1,4 +1,5 @@
-// How packets describe a player. Most put these groups in a row, some with other fields between them.
+// Readers for the groups of fields that describe a player in a packet. In most packets these groups follow
+// each other. Some packets have other fields between them.
 #pragma once
 #include "model/OurPlayer.h"
 #include "protocol/Fields.h"
@@ -18,7 +19,8 @@ inline void abilitiesAndWins(Body& body, Player& player) {
     player.isBOOST = body.readBoolean();
 }
 
-/** What we have chosen shows everywhere at once, whatever a list still says of us. */
+/** If `player` is our own record, gives it the picture that we have chosen. A list from the server may
+ * still contain the old one. */
 inline void takeOurPicture(Player& player) {
     if (player.playerIndex != OurPlayer::us.playerIndex) return;
     player.prefersPicture = OurPlayer::us.prefersPicture;

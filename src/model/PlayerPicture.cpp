@@ -5,9 +5,10 @@
 
 namespace {
 constexpr double slowMillis = 6000;
-/** So many errors of the cache make us leave it, if the network has no more. */
+/** After this many errors of the picture cache, the social network is tried first,
+ * unless it has had more errors. */
 constexpr int toleratedCacheErrors = 50;
-/** Now and then the network is asked, to learn whether it answers. */
+/** Once in this many loads, the social network is tried first, to find out whether it works. */
 constexpr int loadsBetweenTrials = 50000;
 }  // namespace
 
@@ -18,7 +19,7 @@ PlayerPicture::PlayerPicture(Use use) : use(use) {
 }
 
 PlayerPicture::Source PlayerPicture::firstSource() {
-    // The last rule that applies decides.
+    // If several of these rules apply, the last one decides.
     Source first =
         loadAmount % loadsBetweenTrials == loadsBetweenTrials - 1 ? Source::network : Source::cache;
     if (facebookImageErrorCount >= 1 && facebookImageErrorCount >= cachedImageErrorCount)
@@ -53,7 +54,7 @@ void PlayerPicture::ask(Source from) {
 }
 
 void PlayerPicture::arrived() {
-    // Of the lent pictures only the small ones are expected to be quick.
+    // A slow load is recorded as an error, except for large pictures that several views share.
     const bool counts = use == Use::individual || wantedSize == Size::square;
     if (counts && engine::wallMillis() - startMillis > slowMillis) ++errorsOf(askedSource);
 }

@@ -4,21 +4,23 @@
 #include "engine/controls/RemoteImage.h"
 
 /**
- * A player's own picture. It comes from our picture cache or from the social network; where one fails the
- * other is asked, once. All loads of the run together tell which one to ask first.
+ * A player's own picture. It is loaded from our picture cache or from the social network. If one of them
+ * fails, the other one is tried once. The errors since the program started decide which one is tried first.
  */
 class PlayerPicture : public engine::RemoteImage {
 public:
     enum class Size { square, normal };
-    /** A view's own one, or a player's, which many rows of a list show in turn. */
+    /** `individual`: the picture belongs to one view. `shared`: it belongs to a player, and many rows
+     * of a list show it in turn. */
     enum class Use { individual, shared };
 
     explicit PlayerPicture(Use use);
 
-    /** By the player's id in the social network. The same picture isn't loaded twice, also when it failed. */
+    /** Loads the picture of the player with this ID in the social network. Does nothing if this picture
+     * was requested last, even if it couldn't be loaded. */
     void load(const std::string& id, Size size);
 
-    // Over the whole run: failed and slow loads of each source, and all loads.
+    // Since the program started: the failed and slow loads from each source, and the number of all loads
     static inline int facebookImageErrorCount = 0;
     static inline int cachedImageErrorCount = 0;
     static inline int loadAmount = 0;
@@ -40,20 +42,21 @@ private:
     double startMillis = 0;
 };
 
-/** The pictures that a player lends to views, made when the first view asks; each is in one place at a time.
- */
+/** The pictures that a player lends to views. Each one is created when a view first asks for it, and only
+ * one view can show it at a time. */
 class LentPictures {
 public:
     LentPictures() = default;
-    /** A copied record has pictures of its own. */
+    /** A copied player doesn't share the pictures but creates new ones. */
     LentPictures(const LentPictures&) {}
     LentPictures& operator=(const LentPictures&) { return *this; }
     ~LentPictures() { dispose(); }
 
     engine::Ref<PlayerPicture> first();
-    /** For a second view that shows the player at the same time. */
+    /** Returns another picture object, for a second view that shows the same player at the same time. */
     engine::Ref<PlayerPicture> second();
-    /** The list that showed them is gone. Whoever shows the player again has them loaded anew. */
+    /** Frees the pictures when the list that showed them is closed. They are loaded
+     * again when a view needs them. */
     void dispose();
 
 private:

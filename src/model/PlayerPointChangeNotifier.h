@@ -5,7 +5,7 @@
 
 class Player;
 
-/** A view that shows a player's gold and abilities. It takes itself off the notifier before it goes. */
+/** A view that shows a player's gold and abilities. It must call removeObserver() before it is destroyed. */
 class PlayerPointObserver {
 public:
     virtual void aPlayerGotNewPoint(const std::shared_ptr<Player>& player) = 0;
@@ -14,7 +14,8 @@ protected:
     ~PlayerPointObserver() = default;
 };
 
-/** Tells the views of the saloon, of the table, or of both that a player's gold or abilities changed. */
+/** Notifies the views of the saloon, of the table or of both when a player's gold
+ * or abilities have changed. */
 class PlayerPointChangeNotifier {
 public:
     static void addObserver(PlayerPointObserver* observer, bool saloon, bool table) {

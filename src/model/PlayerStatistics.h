@@ -1,18 +1,19 @@
 #pragma once
 #include <array>
 
-/** What the server answers when it is asked for a player's statistics. */
+/** The server's answer to a request for a player's statistics. */
 struct PlayerStatistics {
     int win = 0, lose = 0, run = 0;
-    /** Gold; points in Pişti. */
+    /** The player's gold. In Pişti, the player's points. */
     double point = 0;
     double highestPoint = 0;
-    /** When the account was made, in milliseconds since 1970. */
+    /** When the account was created, in milliseconds since 1970. */
     double startTime = 0;
     int knock = 0, gin = 0, undercut = 0;
-    /** 0 or less is none. */
+    /** The player's club. 0 or less means no club. */
     double clubID = -1;
-    /** One count a league medal; -1 until they are known. */
+    /** How many medals of each kind the player has won in the league. -1 until the
+     * server has sent the numbers. */
     std::array<int, 6> medals{-1, -1, -1, -1, -1, -1};
     int leagueLevel = -1;
 };

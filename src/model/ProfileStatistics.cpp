@@ -1,4 +1,5 @@
-// Where a statistics reply goes: to the player whom the profile popup shows, and to nobody else.
+// Stores the statistics from the server in the record of the player whom the profile popup shows. Statistics
+// of other players are ignored.
 #include "facades/C.h"
 #include "model/OurPlayer.h"
 #include "model/Player.h"

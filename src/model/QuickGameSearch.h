@@ -1,5 +1,5 @@
 #pragma once
 
-/** Tells the server that we look for no quick game any more, if we did. It would seat us, and take the stake.
- */
+/** Ends our search for a quick game, if there is one. Otherwise the server could still seat us at a
+ * table and take the stake. */
 void endQuickGameSearch();

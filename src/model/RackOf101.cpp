@@ -1,4 +1,4 @@
-// Our rack in a game of 101: where tiles stand, what it shows of their worth, and how it is sorted.
+// Our rack in a game of 101: the slots of the tiles, the points of the melds on the rack, and sorting.
 #include <numeric>
 
 #include "model/TilesOf101.h"
@@ -19,8 +19,10 @@ int TilesOf101::findEmptyPosition() const {
     return best;
 }
 
-/** Groups without a gap between them can't be laid. So single tiles go behind those of the first row when the
- * second is full, and only then gaps close, from the end and as few as needed. */
+/** Leaves a free slot behind each group, because groups without a gap between them can't be laid.
+ * The other tiles are placed behind the last group and, if the second row is full, at the end of
+ * the first row. If there is still not enough room, as few gaps as possible are closed,
+ * beginning with the last one. */
 std::vector<int> TilesOf101::slotsFor(const std::vector<int>& groupSizes, int others) const {
     const auto& [slotCount, rowLength, roomForGroups] = rack();
     const int groups = static_cast<int>(groupSizes.size());

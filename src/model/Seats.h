@@ -3,8 +3,8 @@
 #include <array>
 
 /**
- * One value a seat of a table. Seat numbers come from the server, so a seat that no table has reads as empty,
- * and writing to it changes nothing.
+ * One value for each seat of a table. Seat numbers come from the server and may be invalid. Reading an
+ * invalid seat returns the empty value, and writing to it changes nothing.
  */
 template <class T>
 class Seats {
@@ -19,7 +19,7 @@ public:
     void set(int seat, T value) {
         if (has(seat)) values[static_cast<std::size_t>(seat)] = std::move(value);
     }
-    /** For changing a value in its place; none for a seat that no table has. */
+    /** Returns a pointer for changing the value in its place, or null if the seat is invalid. */
     T* find(int seat) { return has(seat) ? &values[static_cast<std::size_t>(seat)] : nullptr; }
     void fill(const T& value) { values.fill(value); }
     void clear() { values.fill(empty); }

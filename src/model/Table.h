@@ -12,107 +12,114 @@
 class Player;
 
 /**
- * One game table of any edition: a row of the saloon's list, or the table that we sit at. A seat is the
- * server's number, 0 to 3; where it is drawn depends on our own seat, and the two seat maps tell that.
+ * A game table: a row of the saloon's list, or the table where we sit. A seat is the server's number from 0
+ * to 3. Its place on the screen depends on our own seat. VSeat() and getSeatIndexFromUIPositionIndex()
+ * convert a place to a seat.
  */
 class Table : public TableSettings {
 public:
     using PlayerRecord = std::shared_ptr<Player>;
 
-    /** Our table's own game; in a row of the saloon's list there is nothing to know. */
+    /** The state of the game at our table. Tables in the saloon's list have an object without any data. */
     std::shared_ptr<GameInPlay> game = std::make_shared<GameInPlay>();
     template <class Game>
     std::shared_ptr<Game> gameAs() const {
         return std::dynamic_pointer_cast<Game>(game);
     }
 
-    /** Whether the table's settings and our own let us write now. */
+    /** Whether we may write in the table's chat now. This depends on the table's settings, our
+     * own settings and our wins. */
     bool isChatEnabled() const;
-    /** Asks for the name, once a table; true when it did. */
+    /** Requests the table's name once. Returns true if the request was sent. */
     bool requestTableNameFromServer();
     void saveObtainedNameFromServer(int id, const std::string& name);
-    /** Else it goes by the name of its host. */
     bool isNameKnown() const { return hasObtainedName; }
     std::string getHostNameText() const;
     const std::string& getTableNameText() const { return tableNamee; }
 
-    // ---- Who sits there
+    // ---- Seats and players
 
-    /** Ours, or -1. */
+    /** Our own seat, or -1. */
     int mySeat = -1;
     Seats<PlayerRecord> arrayPlayers;
-    /** Ready for the next game. */
+    /** Whether the player in each seat is ready for the next game. */
     Seats<bool> arrayPlayerReady;
-    /** The number of the bot that took the seat over, or -1. */
+    /** The number of the computer player that has taken over the seat, or -1. */
     Seats<int> isPlayerBot{-1};
     int botAmount = 0;
-    /** Whom we have asked to this table since we sat down. */
+    /** The accounts that we have invited to this table since we sat down. */
     std::set<std::string> invitedAccounts;
 
-    /** How many seats there really are, whatever the server said: 0 to 4. */
+    /** The number of seats. A wrong number from the server is limited to 0 to 4. */
     int seatCount() const { return std::clamp(playerAmount, 0, Seats<int>::count); }
-    /** The players by seat, as many entries as there are seats. */
+    /** The players by seat, null for an empty seat. The list has as many entries as the table has seats. */
     std::vector<PlayerRecord> players() const;
     void fillSeatsWithEmptiness();
     void addPlayerToSeat(int seat, PlayerRecord player);
-    /** Takes the player away. In a running game a bot takes over. */
+    /** Removes the player from the seat. During a game, a computer player takes the seat. */
     void emptySeat(int seat) { emptySeat(seat, gameStarted); }
     void emptySeat(int seat, bool botTakesOver);
-    /** Somebody got up or lost the link for good: what becomes of the seat is the game's rule. */
+    /** Called when a player gets up or loses the connection for good. Each game has
+     * its own rule for the seat. */
     void playerLeft(int seat) { game->playerLeft(*this, seat); }
 
     int getCurrentPlayerAmount() const;
-    /** The seat of the player with that index, or -1. */
+    /** Returns the seat of the player with this index, or -1. */
     int SearchPlayerInTablePlayers(int playerIndex) const;
     bool isSeatFilledByPlayerOrBot(int seat) const;
     int howManyBotIsThereInTable() const;
     int howManyPlayersAreThereWithBots() const;
-    /** The player's name, "Bot 2", or "-". */
+    /** Returns the player's name, a name such as "Bot 2" for a computer player, or "-" for an empty seat. */
     std::string InActiveTurnNameOfPlayer(int seat) const;
     bool AmIHost() const { return mySeat == hostSeatID; }
 
-    /** Pişti: the seat at a badge place; place 0 is ours. */
+    /** Only in Pişti: returns the seat that is shown at this place around the table. Place 0 is ours. */
     int VSeat(int place) const;
     PlayerRecord getPlayerOfPlace(int place) const { return arrayPlayers[VSeat(place)]; }
-    /** The other editions: the seat at one of four places around the rack; place 2 is ours. */
+    /** Only in the landscape games: returns the seat that is shown at this place, from
+     * 0 to 3. Place 2 is ours. */
     int getSeatIndexFromUIPositionIndex(int position) const;
     int getUIPositionIndexFromSeatIndex(int seat) const;
-    /** Who plays before that seat. */
+    /** Returns the seat whose turn is before this seat's turn. Empty seats are skipped. */
     int getPreviousServerSeatFromThisSeat(int seat) const;
 
-    // ---- What goes on
+    // ---- The running game
 
     bool gameStarted = false;
-    /** Since we sat down. */
+    /** Whether a game has started since we sat down. */
     bool atLeastOneGameStarted = false;
-    /** A deal is in play. */
+    /** True while a deal is being played. */
     bool turnActive = false;
-    /** Whose move it is, since when and for how long, in milliseconds. A start of 0 times nothing. */
+    /** The seat whose turn it is. The turn began at `playSeatStartMillis` and lasts `turnMillis`. If the
+     * start is 0, no time limit is shown. */
     int playSeat = -1;
     double playSeatStartMillis = 0;
     double turnMillis = 0;
     int currentTurn = 1;
-    /** The turns of our last requests: one take and one drop a turn. */
+    /** The turns in which we last asked to take and to discard. We may do each of them once in a turn. */
     int lastTakeRequestAtTurn = -1, lastDropRequestAtTurn = -1;
     int remainingTilesOrCards = -1;
-    /** We play for pairs. */
+    /** True after we have decided to play for pairs in this game. */
     bool goDoubleEnabled = false;
-    /** Okey and 101: our hand. */
+    /** Returns our hand in Okey and 101. The list is empty in the other games. */
     std::vector<Tile> playerTiles() const;
-    /** The cards in that player's hand; -1 while unknown, 0 for somebody who isn't here. */
+    /** Returns the number of cards in the player's hand: -1 if it is unknown, 0 if the
+     * player isn't at this table. */
     int getCardAmountOfPlayer(const Player& player) const;
-    /** The running total of the player, or of the team. */
+    /** Returns the points of the player in the running game. In a team game, the
+     * partner's points are added. */
     int getTotalPointOfPlayer(const Player& player) const;
-    /** Pişti, where seats 0 and 2 play together: team 0 or 1, and the one of a badge's place. */
+    /** Only in Pişti: returns the points of team 0 (seats 0 and 2) or team 1 (seats 1 and 3). */
     int InActiveTurnTeamTotal(int team) const;
     static int whichTeamSeatIn(int seat) { return seat == 1 || seat == 3 ? 1 : 0; }
     int getTeamPointOfPlace(int place) const;
 
-    /** In the server's status byte; without it there is a bit for each seat that is ready. */
+    /** The bit of the server's status byte that is set while a game is running. If it isn't set, the byte
+     * has a bit for each seat that is ready. */
     static constexpr int gameRuns = 16;
     void setGameStartStatus(int status);
     void newGameStartingNow();
-    /** Where a bot played on, the seat is free now. */
+    /** Ends the game. If a computer player has replaced a player who left, the seat becomes free. */
     void gameFinished();
     bool isServerSeatGreen(int seat) const;
     bool isAllPlayersReadyToStartGame() const;

@@ -27,7 +27,8 @@ std::shared_ptr<Player> playerAt(int seat) {
     return OurPlayer::activeTable ? OurPlayer::activeTable->arrayPlayers[seat] : nullptr;
 }
 
-/** "Ayşe, entered table.", with more in place of {2} where the text has it; nobody, no line. */
+/** Returns a line such as "Ayşe, entered table.". `more` replaces {2} in the text. The line is
+ * empty if the seat is empty. */
 std::string eventOf(int seat, const char* key, const std::string& more = "") {
     const auto player = playerAt(seat);
     return player ? colored(colors().event, Storage::fill(key, {nameOf(*player), more})) : "";

@@ -5,32 +5,36 @@
 class Player;
 
 /**
- * The lines that a table's chat shows besides the players' words: who came, left or missed a move, and the
- * coloured name before each message. They are markup for the chat's labels. An empty text means: no line.
+ * Creates the chat lines that the client writes itself, for example when a player arrives, leaves or misses a
+ * move. It also adds the coloured name before each message. The lines contain markup for the chat's labels.
+ * An empty text means that no line is shown.
  */
 class TableChatStringManager {
 public:
-    /** How a player left, as the server tells it. */
+    /** The server's codes for the way in which a player left the table. */
     enum ExitReason { kicked = 1, disconnected = 2, removedFromGame = 3, left = 9999 };
 
-    /** What players typed, without anything that could be markup. */
+    /** Removes every "<" from a text that a player has typed, so that the text can't contain markup. */
     static std::string stringiVer(const std::string& text);
 
     static std::string getOurPlayerSittedToTableString();
     static std::string getPlayerSittedToTableString(int seat);
-    /** The player lost the connection and may come back. */
+    /** Returns the line for a player who has lost the connection and may return. */
     static std::string playerExitStatusNotConfirmed(int seat);
-    /** To be asked before the seat is emptied. */
+    /** Call this before the seat is emptied, because the line contains the player's name. */
     static std::string getPlayerExitedFromTableString(int seat, int reason);
     static std::string getTableHostChangedString();
     static std::string getTableGameIsEndingString();
-    /** To be asked before the table takes the new settings. */
+    /** Call this before the table takes the new settings. The line names the settings that change. */
     static std::string getSettingsChangingString(int chatMode, int endCode, int speed, int indicatorOption,
                                                  bool teamPlay);
-    /** To be asked before the table takes the new status. */
+    /** Call this before the table takes the new status. The line announces a new game or a
+     * player who has become ready. */
     static std::string gameStartStatusInformationComing(int status);
-    /** Pişti: a card; the others: a turn. Both with the moves that may still be missed. */
+    /** Returns the line for a player who hasn't played a card in time. `movesLeft` is how many more times
+     * this may happen. Only Pişti uses this line. */
     static std::string gameMissingPlayingACardString(int movesLeft, int seat);
+    /** Returns the same line for the landscape games, in which players miss a turn instead of a card. */
     static std::string gameMissingPlayingTurnString(int movesLeft, int seat);
 
     static std::string addNameToReceivedMessage(int seat, const std::string& message);

@@ -87,7 +87,7 @@ int Table::howManyPlayersAreThereWithBots() const {
 
 std::string Table::InActiveTurnNameOfPlayer(int seat) const {
     if (const auto& player = arrayPlayers[seat]) return player->facebookName;
-    // Some games start before every seat is taken: nobody plays there.
+    // Some games start with empty seats. Nobody plays there, so they have no name.
     return gameStarted && isPlayerBot[seat] != -1 ? "Bot " + std::to_string(isPlayerBot[seat]) : "-";
 }
 
@@ -111,7 +111,8 @@ int Table::getSeatIndexFromUIPositionIndex(int position) const {
         return noSeat;
     }
     if (position < 0 || position > 3) position = 3;
-    // From the left of the rack: the one before us, the one across, we, the next.
+    // For each place, how many seats after ours the player sits. The places are, from the left: the previous
+    // player, the opposite player, ourselves, the next player.
     constexpr int stepsFromUs[] = {3, 2, 0, 1}, whenNotSeated[] = {1, 0, 2, 3};
     return isSeated ? (mySeat + stepsFromUs[position]) % 4 : whenNotSeated[position];
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-/** Pişti plays to a few scores only, and the server names them by codes. */
+/** A score at which a game of Pişti can end, and the server's code for it. */
 struct EndCode {
     int code, points;
 };

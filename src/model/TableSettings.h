@@ -1,23 +1,23 @@
 #pragma once
 #include <string>
 
-/** What was agreed when a table was opened; the saloon shows it, too. */
+/** The settings that were chosen for a table. The saloon shows them in its list of tables. */
 struct TableSettings {
     int saloonID = -1;
     int tableID = -1;
     int hostSeatID = -1;
     std::string tableNamee;
-    /** 2 or 4. */
+    /** The number of players for the table, 2 or 4. */
     int playerAmount = -1;
     int howManyPlayersNeededToStart = 4;
-    /** Team play: seats 0 and 2 against 1 and 3. */
+    /** True if seats 0 and 2 play as a team against seats 1 and 3. */
     bool esliMi = true;
-    /** Seconds for one move. */
+    /** The time for one move, in seconds. */
     int gameSpeed = 20;
-    /** The target score as it is shown; the server has codes for it, see setEndPoint. */
+    /** The score that ends the game, as players see it. The server uses codes for it, see setEndPoint(). */
     int endPoint = 101;
     int pointGame = 1;
-    /** 0 off, 1 on, 2 on until the game starts. */
+    /** The table's chat. 0: off. 1: on. 2: on until the game starts. */
     int openChatGame = 1;
     int goldAmount = 100;
     int potAmount = 100;
@@ -27,35 +27,36 @@ struct TableSettings {
     bool isQuickGame = false;
     bool isQuickGameCreatedOnlyWithInitialAutoStart = false;
 
-    // Okey
-    /** 0 is a game without the indicator's bonus. */
+    // Only in Okey
+    /** 0: the game is played without the bonus for the indicator. */
     int gostergeli = 1;
 
-    // 101
-    /** Whether what may be added to melds is marked, and whether each opening raises the threshold. */
+    // Only in 101
+    /** `withHelp`: the client marks tiles that can be added to melds. `incremental`: each opening raises
+     * the points that the next player needs to open. */
     bool withHelp = true, incremental = false;
     int targetTurnAmount = 1;
 
-    // Rummy 500
+    // Only in Rummy 500
     bool jokerEnabled = true;
 
-    // Gin
-    /** 1 gin and knock, 2 gin only, 3 the third mode. */
+    // Only in Gin
+    /** 1: gin and knock. 2: gin only. 3: Oklahoma. */
     int gameMode = 1;
-    /** The highest deadwood to knock with. */
+    /** The highest deadwood with which a player may knock. */
     int knockValue = 10;
 
-    /** All that the settings packet of our table changes. */
+    /** Stores the new settings of our table after the server has sent them. */
     void setNewSettings(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay);
     void setEndPoint(int endCode);
     int getServerEndPoint() const;
-    /** How many moves a player may let time out. */
+    /** Returns how many moves a player may miss because the time has run out. */
     int getBeingAFKlimitFromGameSpeed() const;
     bool isTeamGame() const { return playerAmount != 2; }
     bool isPointGame() const { return pointGame == 1; }
     std::string getChatOnOffText() const;
     std::string getOyuncuSayisiText() const;
     std::string getGameSpeedText() const;
-    /** Gin's modes by number; one that doesn't exist reads as the nearest. */
+    /** Returns the name of a Gin mode from 1 to 3. For any other number, the nearest mode is used. */
     static std::string getGameModeText(int mode);
 };

@@ -4,7 +4,8 @@
 #include <cstdint>
 
 namespace {
-// By colour code: each colour's bytes lie above its base.
+// In the server's byte, the tile's number is added to the base of its colour. The bases
+// are ordered by colour code.
 constexpr std::array<int, 5> byteBases{80, 64, 48, 32, 16};
 constexpr std::array<const char*, 5> colorTexts{"MAVİ", "KIRMIZI", "SARI", "SİYAH", "SAHTE OKEY"};
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-/** One tile of Okey and 101. Tiles are values; `setIndex` tells which of the physical tiles it is. */
+/** A tile of Okey or 101. Two tiles can have the same face, so packets name a tile by its `setIndex`. */
 struct Tile {
     static constexpr int TYPE_MAVI = 0;        // blue
     static constexpr int TYPE_KIRMIZI = 1;     // red
@@ -13,19 +13,20 @@ struct Tile {
                   bool okeyTile = false)
         : type(type), setIndex(setIndex), code(code), closedTile(closedTile), okeyTile(okeyTile) {}
 
-    int type;                // -1 while we don't know the face
-    int setIndex;            // the server's number of this tile; every request and echo names tiles by it
-    int code;                // 1 to 13
-    bool fakeJoker = false;  // a fake okey that a solver has given the okey's number
-    bool closedTile;         // lies face down
-    bool okeyTile;           // the wild tile of the running game
+    int type;                // the colour; -1 while the client doesn't know the tile's face
+    int setIndex;            // the server's number for this tile, which packets use
+    int code;                // the number on the tile, 1 to 13
+    bool fakeJoker = false;  // a fake okey that the rules treat as a tile with the okey's face
+    bool closedTile;         // the tile lies face down
+    bool okeyTile;           // this is the wild tile of the running game
 
-    /** Takes colour and number from the server's byte; a byte without a colour leaves the colour alone. */
+    /** Reads the colour and the number from the server's byte. If the byte contains no
+     * colour, `type` keeps its value. */
     void createTileFromByte(int byte);
     int createByteFromTileForDebuggingOnly() const;
 
     bool hasFaceOf(const Tile& other) const { return type == other.type && code == other.code; }
 
-    /** For error reports, so in one language: "MAVİ 7". */
+    /** Returns a text for error reports, such as "MAVİ 7". It is the same in all languages of the program. */
     std::string getAsText() const;
 };

@@ -1,30 +1,38 @@
 #pragma once
 #include "model/Tile.h"
 
-/** One tile of the running game: where it lies as we see it, and which of its moves still wait for the
- * server's echo. A move shows at once, so a tile that we take is on our rack before the server agrees. */
+/** A tile of the running game, its place on the table, and our moves with it that the server
+ * hasn't confirmed yet. Moves are shown at once, so a tile that we take is on our rack before the
+ * server has confirmed the take. */
 struct TileInfo {
-    static constexpr int tileOfAreaGOSTERGE = 0;        // indicator
+    static constexpr int tileOfAreaGOSTERGE = 0;        // the indicator
     static constexpr int tileOfAreaISTAKA = 1;          // our rack
-    static constexpr int tileOfAreaTAKEAREA = 2;        // draw pile
+    static constexpr int tileOfAreaTAKEAREA = 2;        // the pile of tiles from which players draw
     static constexpr int tileOfAreaDROPAREA1 = 3;       // our discards
-    static constexpr int tileOfAreaDROPAREA2 = 4;       // the next seat's
-    static constexpr int tileOfAreaDROPAREA3 = 5;       // the opposite seat's
-    static constexpr int tileOfAreaDROPAREA4 = 6;       // the previous seat's: the ones that we may take
-    static constexpr int tileOfAreaMELDS_NORMAL = 100;  // 101 only: a laid run or set
-    static constexpr int tileOfAreaMELDS_DOUBLE = 200;  // 101 only: a laid pair
+    static constexpr int tileOfAreaDROPAREA2 = 4;       // discards of the next player
+    static constexpr int tileOfAreaDROPAREA3 = 5;       // discards of the opposite player
+    static constexpr int tileOfAreaDROPAREA4 = 6;       // discards of the previous player, which we may take
+    static constexpr int tileOfAreaMELDS_NORMAL = 100;  // only in 101: runs and sets on the table
+    static constexpr int tileOfAreaMELDS_DOUBLE = 200;  // only in 101: pairs on the table
     static constexpr int none = -1;
 
     Tile tile;
     int tileOfArea = none;
-    int tilePosition = none;  // rack slot; a tile that went into a meld remembers the one that it left
-    int oldTilePositionForDropRequestReturn = none;  // the slot that an unconfirmed discard left
-    int originAreaUsedAtDropRequests = none;         // none: no such request is waiting
+    /** The slot on our rack. A tile that we lay in a meld keeps this number, so that it
+     * can return to its old slot. */
+    int tilePosition = none;
+    /** The slot from which we discarded the tile. The tile returns to it if the server
+     * doesn't confirm the discard. */
+    int oldTilePositionForDropRequestReturn = none;
+    /** The area where the tile was before our request to discard or to take it. `none` if no such request
+     * is waiting for the server's answer. */
+    int originAreaUsedAtDropRequests = none;
     int originAreaUsedAtTakeRequests = none;
 
     bool isOnRack() const { return tileOfArea == tileOfAreaISTAKA; }
     bool isTakeWaiting() const { return originAreaUsedAtTakeRequests != none; }
     bool isDiscardWaiting() const { return originAreaUsedAtDropRequests != none; }
-    /** Already on our rack, but still face down: the server hasn't told what it is. */
+    /** True if the tile is already on our rack but still face down, because the server
+     * hasn't sent its face yet. */
     bool isUnknownYet() const { return originAreaUsedAtTakeRequests == tileOfAreaTAKEAREA; }
 };

@@ -76,7 +76,8 @@ int TilesInPlay::findEmptyPosition() const {
     return firstFree;
 }
 
-/** Moves the unbroken run of tiles from that slot on by one slot, if it ends at a free one. */
+/** Moves the tile in slot `from` and the tiles that follow it in this direction without a gap by one slot.
+ * Does nothing if there is no free slot behind them. */
 void TilesInPlay::shift(int from, int direction) {
     int end = from;
     while (end >= 0 && end < shape.slots && !isFree(end)) end += direction;
@@ -92,7 +93,9 @@ void TilesInPlay::makeRoomAt(int slot, MakeRoom side) {
 
 std::vector<int> TilesInPlay::slotsFor(const std::vector<int>& groupSizes, int others) const {
     std::vector<int> slots;
-    for (const int gap : {1, 0}) {  // a free slot behind each group, if there is room
+    // First tries to leave a free slot behind each group. If there isn't enough room, tries
+    // again without free slots.
+    for (const int gap : {1, 0}) {
         slots.clear();
         int next = 0;
         for (const int size : groupSizes) {

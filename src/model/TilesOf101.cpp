@@ -16,7 +16,7 @@ void TilesOf101::clear() {
     meldPoints = pairCount = laidPoints = laidPairs = 0;
 }
 
-// ---- Opening
+// ---- Opening the hand
 
 bool TilesOf101::hasAnybodyOpenedWithPairs() const {
     return std::any_of(openings.begin(), openings.end(),
@@ -148,7 +148,8 @@ TilesOf101::Answer TilesOf101::layPairs() {
     return layFound(std::vector(calculator.meldsDouble), {}, Opening::pairs);
 }
 
-/** Setting an okey free comes first; among equals the tile in the lowest slot. */
+/** Prefers a tile that replaces an okey, because the okey then returns to our rack. Otherwise chooses the
+ * tile in the lowest slot. */
 TilesOf101::Answer TilesOf101::addBest() {
     const auto rank = [](const Record& tile, const Addable& place) {
         return std::pair(place.okey == nullptr, tile->tilePosition);
@@ -182,7 +183,7 @@ TilesOf101::Answer TilesOf101::add(const Record& tile, const Addable& place) {
     return {.isDone = true};
 }
 
-/** To the slot that it left, if that is still free. */
+/** Returns the tile to its old slot on our rack, or to another one if that slot isn't free. */
 void TilesOf101::returnToRack(const Record& tile) {
     if (tile->tilePosition == noSlot || !isFree(tile->tilePosition)) tile->tilePosition = findEmptyPosition();
     tile->tileOfArea = TileInfo::tileOfAreaISTAKA;

@@ -3,7 +3,7 @@
 #include "model/TilesInPlay.h"
 #include "rules/Table101MeldFinder.h"
 
-/** A run, set or pair that lies on the table. */
+/** A run, a set or a pair on the table. */
 struct LaidMeld {
     TilesInPlay::Group tiles;
     bool isSet = false, isPair = false;
@@ -12,9 +12,9 @@ struct LaidMeld {
 };
 
 /**
- * A running game of 101. What we lay, add and take in our turn shows at once and is kept as a list of moves,
- * which goes to the server with our discard. Its echoes confirm the moves one by one; rollBack() undoes the
- * rest.
+ * A running game of 101. When we lay, add or take tiles in our turn, the client shows this at once and stores
+ * it in a list of moves. The list is sent to the server with our discard. The server confirms the moves one
+ * by one, and rollBack() undoes the others.
  */
 class TilesOf101 : public TilesInPlay {
 public:
@@ -23,15 +23,15 @@ public:
 
     TilesOf101() : TilesInPlay({.slots = 32, .rowLength = 16, .roomForGroups = 15}) {}
     void clear() override;
-    /** Apart from the groups, so that no new tile is taken for a part of one. */
+    /** Prefers a slot between two free slots, so that a new tile doesn't look like a part of a group. */
     int findEmptyPosition() const override;
 
-    // ---- Opening
+    // ---- Opening the hand
 
-    /** What opening takes now: points of runs and sets, or pairs. */
+    /** To open, a player needs this many points in runs and sets, or `open101DoubleValue` pairs. */
     int open101Value = 101;
     int open101DoubleValue = 5;
-    /** What somebody opened with: the points, or how many pairs. */
+    /** How a player has opened. `value` is the number of points, or the number of pairs. */
     struct Opened {
         bool isWithMelds;
         int value;
@@ -41,38 +41,42 @@ public:
     int ourSeat = -1;
 
     enum class Opening { none, melds, pairs };
-    /** How we have opened, or have begun to. */
+    /** Whether we open our hand with runs and sets or with pairs. `none` until we lay the first of them. */
     Opening ourOpening = Opening::none;
     bool isOpeningVerified() const { return openings[ourSeat].has_value(); }
     bool hasAnybodyOpenedWithPairs() const;
-    /** We may add to what lies there. */
+    /** True if we have opened our hand. We may then add tiles to the melds on the table. */
     bool hasOpened() const;
-    /** What runs and sets must still be worth; 0 when we need none to open. */
+    /** Returns the points that we still have to lay in runs and sets to open our hand.
+     * Returns 0 if we need none. */
     int pointsToOpen() const;
-    /** The rack holds enough pairs to open with, but too few of them stand by themselves. */
+    /** True if we have enough pairs to open, but too few of them are side by side on the rack. */
     bool hasScatteredPairs() const;
 
-    // ---- What our rack shows
+    // ---- Our rack
 
-    /** Tiles that stand side by side in one row. */
+    /** Returns the groups on our rack. A group is a number of tiles side by side in one row. */
     std::vector<Group> rackGroups() const;
-    /** After every change of the rack. */
+    /** Updates the points and the number of pairs. Call this after each change of the rack. */
     void recount();
     int meldPoints = 0, pairCount = 0;
-    /** What is left in our hand once we have opened. */
+    /** Returns the points of the tiles that are left in our hand. They are doubled
+     * if we opened with pairs. */
     int remainingPoints() const;
-    /** So that the hand can open, if there is a way. */
+    /** Sorts our rack by runs and sets. If a way exists to open the hand with them,
+     * the rack is sorted for it. */
     void sortByMelds();
     void sortByPairs();
 
     // ---- Melds on the table
 
-    // In the order in which they were laid, by anybody: the server names them by their place.
+    // The melds and pairs of all players, in the order in which they were laid. Packets
+    // name a meld by its index.
     std::vector<Meld> melds, pairs;
     void layMeld(const Meld& meld);
     Meld meldAt(bool isPair, int index) const;
 
-    /** A way to add one face to one meld: at an end, or in the place of an okey. */
+    /** A place where a tile can be added to a meld: at one of its ends, or instead of an okey. */
     struct Addable {
         Tile target;
         Meld meld;
@@ -83,23 +87,24 @@ public:
     void calculateAddables();
     bool fits(const Tile& tile) const;
     bool fits(const Tile& tile, const Addable& place) const;
-    /** One must be left for the discard; an okey that is set free will do. */
+    /** True if we keep a tile for our discard after we have added one. If the added tile replaces an okey,
+     * we can discard the okey. */
     bool isEnoughLeftAfter(const Addable& place) const { return place.okey || tilesOnRack() > 1; }
 
     // ---- Our moves
 
     struct Move {
-        /** As the server numbers them. */
+        /** The kind of move. The values are the server's codes. */
         enum Type { openMeld = 1, takeFromLeft = 2, addToMeld = 3, dropTile = 4 } type;
-        /** Its place in the latest batch. */
+        /** The index of the move in the list that we last sent to the server. */
         int eventIndex = -1;
-        /** Laid, or added to. */
+        /** The meld that we laid, or to which we added a tile. */
         Meld meld = nullptr;
-        /** Of the meld as it was laid. */
+        /** The tiles that the meld had when we laid it. */
         Group tiles = {};
-        /** Added or discarded. */
+        /** The tile that we added or discarded. */
         Record tile = nullptr;
-        /** The okey that an added tile set free. */
+        /** The okey that returned to our rack when we put another tile in its place. */
         Record okey = nullptr;
         bool atEnd = true;
     };
@@ -107,24 +112,25 @@ public:
 
     struct Answer {
         bool isDone = false;
-        /** Why not: the key of a text, or nothing to say. */
+        /** The key of a text that explains why the move isn't possible, or null. */
         const char* refusal = nullptr;
-        /** With this we begin to open. */
+        /** True if this is our first step to open the hand. The client then informs the other players. */
         bool isAnnounced = false;
     };
     Answer layMelds();
     Answer layPairs();
     Answer add(const Record& tile, const Addable& place);
-    /** The tile that gains most. */
+    /** Adds the most useful tile of our rack to a meld. */
     Answer addBest();
 
-    /** A tile that we took and must meld still stands on the rack. */
+    /** True if a tile that we took from the previous player is still on our rack. We must
+     * lay it before we discard. */
     bool mustMeldFirst() const;
     void confirm(int eventIndex);
     struct Undone {
         bool take = false, discard = false;
     };
-    /** All that isn't confirmed goes back to where it was. */
+    /** Undoes all moves that the server hasn't confirmed. */
     Undone rollBack();
 
 protected:
@@ -143,6 +149,6 @@ private:
     ScoreCalculator101 calculator;
     Table101MeldFinder pairFinder;
     std::vector<Addable> places;
-    /** In this turn. */
+    /** The points and the pairs that we have laid in this turn. */
     int laidPoints = 0, laidPairs = 0;
 };
