@@ -13,9 +13,10 @@ import sheet
 import slots
 from picture import pictures, unloaded
 
-# Stored pixels for each natural one, by slot, list, atlas or group. Soft and moving pictures lose little when they are
-# smaller; all others are sharp. The lobby's loops carry faces and numbers, so they get what the memory allows: most in
-# Okey and 101, which load no cards.
+# The scale at which pictures are stored, to save graphics memory. All pictures that aren't named here are
+# stored in full size. The keys are slots, lists, atlases or groups. Soft and moving pictures look nearly the
+# same when they are stored smaller. The lobby's moving pictures show faces and numbers, so they are stored
+# larger than other animations. They are largest in Okey and 101, which need no memory for cards.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
            "pistiMat": .5, "inviteEnvelope": .67, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}
@@ -27,7 +28,7 @@ def density(picture):
 
 
 def draw(picture):
-    """The finished document, or None while nobody draws this picture."""
+    """Returns the finished SVG document, or None if no function draws this picture yet."""
     function = registry.drawer(picture)
     if not function:
         return None
@@ -47,13 +48,13 @@ def write_if_changed(file, text):
 
 
 def write_all(folder):
-    """One file a picture, and pictures.tsv, which tells the packer where each belongs."""
+    """Writes an SVG file for each picture, and pictures.tsv, which tells the packer the atlas of each."""
     lines, missing, kept = [], collections.defaultdict(list), set()
     for picture in pictures():
         name = f"{picture.atlas}/{picture.region}.svg"
         try:
             svg = draw(picture)
-        except Exception as error:  # one broken drawing must not keep all the others from the programs
+        except Exception as error:  # The build continues, so that the programs get all other pictures.
             print(f"warning: {picture.slot} can't be drawn: {type(error).__name__}: {error}")
             svg = None
         if svg:
@@ -80,7 +81,7 @@ def write_sheet(file, groups, slots, atlas, zoom, tallest):
         svg = draw(picture)
         if not svg:
             print(f"no picture yet: {picture.slot} ({picture.atlas})")
-        elif (picture.slot, svg) not in seen:  # the same picture in several atlases is shown once
+        elif (picture.slot, svg) not in seen:  # Equal pictures of several atlases are shown only once.
             seen.add((picture.slot, svg))
             drawn.append((picture, svg))
     sheet.write(drawn, file, zoom, tallest)

@@ -1,8 +1,8 @@
-"""Portraits: a head on a coloured ground, dressed from the wardrobe of kit/avatar.svg."""
+"""Draws the portraits of players: a head on a coloured background, with clothes from kit/avatar.svg."""
 import kit
 from registry import draws, draws_slot
 
-HEAD = (26, 8, 188)  # left, top and side of the square that holds a head
+HEAD = (26, 8, 188)  # left, top and side of the square in which a head is drawn
 
 TEAL, WINE, VIOLET = ("#8FE0D8", "#1E7F86"), ("#E0708A", "#6E1730"), ("#C7A6F5", "#5A37A8")
 BLUE, GREEN, NAVY = ("#A9D6FF", "#2F6FC0"), ("#B9EBAE", "#3C8F4E"), ("#5F83C4", "#152A58")
@@ -10,8 +10,8 @@ SAND, AMBER, ROSE = ("#FFF0CC", "#D9A45A"), ("#FFE08A", "#E08A24"), ("#FFDCE4", 
 BROWN, DUSK, YELLOW = ("#D9B48A", "#6E4222"), ("#8A63C9", "#2A1450"), ("#FFF3A8", "#E8B020")
 NIGHT, FOREST, RED = ("#4A6AB8", "#0E1A44"), ("#8FCB8A", "#1F5A38"), ("#FF9A8A", "#A81E2A")
 
-# light, middle and deep tone of the clothes
 def cloth(light, tone, deep):
+    """The three colours of a piece of clothing, as variables of kit/avatar.svg."""
     return {"tone_light": light, "tone": tone, "tone_deep": deep}
 
 
@@ -20,7 +20,8 @@ GREEN_CLOTH = cloth("#4FB47C", "#2E8A5A", "#17583A")
 BLUE_CLOTH = cloth("#5B95E8", "#2C62BC", "#143670")
 TWEED = cloth("#8C9AB4", "#5C6A86", "#333E56")
 
-# head, ground, wear, extra, tones; and the head's own square where it differs
+# Each portrait: head, colours of the background, clothes, extra, colours of the clothes. If the head needs
+# another square than HEAD, the square is the last value.
 PEOPLE = [
     ("woman-black", SAND, "scarf", "none", RED_CLOTH),
     ("man-beard", TEAL, "jumper", "none", GREEN_CLOTH),
@@ -42,7 +43,7 @@ PEOPLE = [
 
 
 def portrait(number, x=0, y=0, side=240):
-    """One of the sixteen, counted from 1, in place."""
+    """Draws one of the 16 portraits at x, y. The first has the number 1."""
     head, ground, wear, extra, tones, *square = PEOPLE[number - 1]
     left, top, size = square[0] if square else HEAD
     return kit.pic("avatar", x, y, side, side, ground=ground[0], ground_deep=ground[1], wear=wear, extra=extra,

@@ -1,4 +1,4 @@
-"""Plates, frames and marks of people, and the discs that carry numbers."""
+"""Draws the badges of players, with their frames and marks, and discs for numbers."""
 import re
 
 import kit
@@ -13,7 +13,7 @@ SEAT_PARTS = {"ProfileBkg2": "plate", "ProfileBkg2R": "plate", "ProfileBkgEmpty"
 
 @draws_slot(*SEAT_PARTS)
 def seat(p):
-    """Only the Okey plate has a coin: elsewhere the second line may be points."""
+    """Only the badge of Okey has a coin. In the other games its second line can also show points."""
     return kit.whole(p, "seat-badge", part=SEAT_PARTS[p.slot], coin=int(p.slot == "ProfileBkg2"))
 
 
@@ -61,7 +61,7 @@ def picture_frame(p):
 
 @draws_slot("frameVer")
 def mounted_picture(p):
-    """Covers the corners of a square picture: its window is an octagon in a navy mount."""
+    """A navy frame with an octagonal window. It hides the corners of the square picture behind it."""
     w, h, hole = p.width, p.height, octagon(10, 7, 115)
     mount = (f"M20 2H{w - 20}A18 18 0 0 1 {w - 2} 20V{h - 20}A18 18 0 0 1 {w - 20} {h - 2}H20A18 18 0 0 1 2 {h - 20}V20"
              "A18 18 0 0 1 20 2Z")
@@ -86,7 +86,7 @@ def pennant(p):
     return kit.whole(p, "pennant")
 
 
-# ---- discs
+# ---- Discs
 
 @draws_slot("redcounter")
 def unread(p):
@@ -95,7 +95,8 @@ def unread(p):
 
 @draws_slot("redcounter2")
 def addable(p):
-    # It is shown half transparent over a tile's pip, so its middle stays free.
+    # The mark is drawn over the shape below a tile's number. Its middle is empty, so that this
+    # shape can be seen.
     return picture(p, circle(22.5, 26.5, 15, fill="none", stroke="#E5303A", stroke_width=5),
                    circle(35.5, 12, 8.5, fill="#B00010"), line("M35.5 8V16M31.5 12H39.5", 3.5))
 
@@ -124,11 +125,11 @@ def points(p):
     return kit.whole(p, "point-pill")
 
 
-# ---- frames and marks of the Gin table
+# ---- Frames and marks of the Gin table
 
 @draws_slot("deadwoodBorder")
 def deadwood(p):
-    """A bracket, open to the right; the word DEADWOOD continues its upper or its lower end."""
+    """A bracket that is open to the right. The word DEADWOOD is drawn after its upper or its lower end."""
     return picture(p, line(f"M8 4A16 16 0 0 0 4 16V{p.height - 16}A16 16 0 0 0 8 {p.height - 4}", 4.5, stroke="#FF7B00"))
 
 
@@ -142,7 +143,7 @@ def meld_mark(p):
     return kit.whole(p, "meld-mark", colour=colour, deep=deep, seal=seal)
 
 
-# ---- frames round whole rows
+# ---- Frames round rows and days
 
 @draws_slot("Frame_Gold", "Frame_Silver")
 def row_frame(p):
@@ -164,7 +165,7 @@ def half_frame(p):
 
 @draws_slot("frameR")
 def calendar_day(p):
-    """A day's reward, with a band of 40 units for the day at its foot."""
+    """Card for the reward of a day. The dark band at the bottom carries the name of the day."""
     w, h = p.width, p.height
     band = f"M11 {h - 74}H{w - 11}V{h - 30}A18 18 0 0 1 {w - 29} {h - 12}H29A18 18 0 0 1 11 {h - 30}Z"
     return sheet(p, surface(w, h, round=20, edge=4, margin=4, blur=3), path(band, fill="#0A1430", fill_opacity=.5),

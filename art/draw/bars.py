@@ -1,4 +1,7 @@
-"""Progress bars and slider tracks: groove, filling and frame lie over each other."""
+"""Draws progress bars and sliders.
+
+A progress bar has three pictures, one over the other: groove, filling and frame.
+"""
 import kit
 from registry import draws_slot
 from shapes import gradient, picture, rect

@@ -1,4 +1,4 @@
-"""Dark boxes that carry values and texts."""
+"""Draws dark boxes for values and texts."""
 import kit
 from registry import draws, draws_slot
 from shapes import blur, gradient, picture, rect
@@ -7,7 +7,7 @@ from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 
 @draws("boxes")
 def hollow(p):
-    """Most boxes are fields pressed into a panel."""
+    """The look of all boxes that have no function of their own: a hollow in a panel."""
     return sheet(p, well(p.width, p.height))
 
 
@@ -34,7 +34,7 @@ def divided(p):
 
 @draws_slot("TableInfo", "TableInfoPlayers", "ChestInfo")
 def signed_pill(p):
-    """Small value on a table's card, with what it counts at the left end."""
+    """Box for a small value on a card. The sign at its left end shows the unit: gold, pots or players."""
     name = {"TableInfo": "coin", "ChestInfo": "chest"}.get(p.slot, "players")
     return kit.page(p.width, p.height, kit.pic("value-pill", 0, 0, p.width, p.height, w=p.width, inner=p.width - 6,
                                                sign=name))
@@ -42,7 +42,7 @@ def signed_pill(p):
 
 @draws_slot("GoldNumBkg", "PlayerNumBkg")
 def value_flag(p):
-    """Rides on a slider's thumb."""
+    """Box that moves with the thumb of a slider and shows the selected value."""
     return kit.whole(p, "value-flag", w=p.width, mid=p.width / 2, right=p.width - 33)
 
 
@@ -61,20 +61,23 @@ def ink_tab(p):
 
 @draws_slot("meldBaloonSeperator", "meldTargetBaloonSeperator")
 def tab_line(p):
-    """Lies over the tab's dark part, in its middle."""
+    """Line between the two values of a tab. The picture is as large as the tab and is drawn over it."""
     place = (99, 10, 3, 32) if p.slot == "meldBaloonSeperator" else (14, 61.5, 48, 3)
     return picture(p, rect(*place, round=1.5, fill="#FFF"))
 
 
 @draws_slot("grayArea14")
 def head_field(p):
-    """Rounded at the top only: the lower corners lie below the picture."""
+    """A field with round corners only at the top. Its lower corners are outside the picture."""
     return sheet(p, well(p.width, p.height + 24), rect(0, p.height - 2, p.width, 2, fill="#3D5C96"))
 
 
 @draws_slot("grayAreaHighlight08", "grayAreaHighlight10", "grayAreaHighlight13")
 def highlight(p):
-    """Gold light round a field 6 px smaller at every side, whose face gets lighter; gold over navy would look dirty."""
+    """Gold light round a selected field.
+
+    The field's face gets a pale blue light instead, because gold looks dirty on navy.
+    """
     box = lambda **style: rect(7, 7, p.width - 14, p.height - 14, round=19, **style)
     return picture(p, blur("b", 2), box(fill="#8FB4F5", fill_opacity=.22),
                    box(fill="none", stroke="#FFB92E", stroke_opacity=.8, stroke_width=7, filter="url(#b)"),
@@ -120,7 +123,7 @@ def stake_card(p):
 
 @draws_slot("windowFrame")
 def window_frame(p):
-    """What is seen through the window lies below; its corners hide behind the rim."""
+    """Frame that is drawn over another picture. The rim hides the corners of that picture."""
     box = lambda **style: rect(4.5, 4.5, p.width - 9, p.height - 9, round=30, **style)
     return picture(p, gradient("s", (0, "#00140E", .6), (1, "#00140E", 0), span=(4, 70)), box(fill="url(#s)"),
                    box(fill="none", stroke="#4A2400", stroke_width=9), box(fill="none", stroke="#F6C65A", stroke_width=3.8))

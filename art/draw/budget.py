@@ -1,4 +1,4 @@
-"""Tells when an edition's atlases take more graphics memory than its players' devices should give."""
+"""Prints how much graphics memory the atlases of each edition need, and a warning if it is too much."""
 import re
 
 from picture import ATLASES

@@ -1,4 +1,4 @@
-"""Wide buttons, tabs, toggles and text fields."""
+"""Draws wide buttons, tabs, switches and text fields."""
 import kit
 from plates import AMBER, GOLD, GOLD_RIM, WHITE, down, plate
 from registry import draws_slot
@@ -13,14 +13,15 @@ def is_pressed(slot):
 
 
 def wide(p, tones, rim=None, name=None, pressed=False, **more):
-    """A button with a sign in its left 42 units, or with none."""
+    """A wide button. If `name` is given, the sign with this name is drawn at the left end."""
     body = kit.place(plate(p.width, p.height, tones, rim, pressed=pressed, **more))
     if name:
         body += sign(name, 43, (p.height - 8) / 2 + down(pressed), shade=tones[3], dark=.7)
     return kit.page(p.width, p.height, body)
 
 
-# Skins that the code stretches; the pressed ones end in 2.
+# Buttons that the client stretches to any size. The slot of the pressed button has the same name with a
+# 2 at the end.
 QUIET_GREEN = ("#43A564", "#1B7F40", "#0E562A", "#07341A")
 SKINS = {"buttonGreen": (kit.GREEN, GOLD_RIM), "buttonBlue": (kit.BLUE, None), "buttonRed": (kit.RED, None),
          "buttonQuiet": (QUIET_GREEN, None)}
@@ -71,14 +72,15 @@ def reward(p):
 @draws_slot("undo_take_button")
 def take_back(p):
     body = kit.place(plate(p.width, p.height, AMBER, GOLD_RIM, round=20))
-    for y, colour in ((87, "#4E2500"), (82, "#C9B48A"), (79, "#FFFBF0")):  # shadow, lip and face of a tile
+    # The shadow, the lower edge and the face of a small tile
+    for y, colour in ((87, "#4E2500"), (82, "#C9B48A"), (79, "#FFFBF0")):
         body += rect(40, y, 40, 50, round=8, fill=colour)
     body += kit.label(7, 40, 79.7, 38, "#D3202F", 40, weight=800, family=kit.BALOO)
     return picture(p, body, sign("tray-back", 62, 45, 1.35, shade="#4E2500"))
 
 
 def identity(x, y, scale, color):
-    """Who signs in: a person and a key. No company's mark."""
+    """Sign for the login: a person and a key. It isn't the trade mark of a company."""
     return (sign("person", x, y, scale, color, dark=0)
             + sign("key", x + 40 * scale, y + 5 * scale, .72 * scale, gold=color, dark=0))
 
@@ -127,7 +129,7 @@ def login_mark(p):
     return kit.whole(p, "login-mark", glyph=glyph, ink=tones[3])
 
 
-# ---- tabs
+# ---- Tabs
 
 CHOSEN = {"light": "#63A8F5", "body": "#2B62B8", "foot": "#33508C", "rim_top": "#FFF0B4", "rim_foot": "#E39A22"}
 
@@ -154,7 +156,7 @@ def store_tab(p):
 
 
 def coins(x, y):
-    """Three coins for a tab."""
+    """Draws three coins, the sign of a tab in the shop."""
     return "".join(kit.pic("coin", x + dx, y + dy, 40, 41) for dx, dy in ((0, 22), (30, 22), (15, 0)))
 
 
@@ -177,7 +179,7 @@ def top_tab(p):
     return kit.page(p.width, p.height, kit.place(tab, 0, 0, p.width, p.height, (0, 0, 330, 105)))
 
 
-# ---- switches
+# ---- Switches and sliders
 
 @draws_slot("toggleChosen2", "toggleUnchosen2")
 def check_box(p):

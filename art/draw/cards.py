@@ -1,4 +1,4 @@
-"""Playing cards: the modern four-colour deck with its backs, and the tints that lie over a card in a meld."""
+"""Draws the modern deck with a colour for each suit, the card backs, and the tints over melded cards."""
 import re
 
 import kit
@@ -13,7 +13,7 @@ SUITS = [
 RANKS = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"]
 FACES = {"A": "ace", "J": "jack", "Q": "queen", "K": "king"}
 JOKER = {"face": "joker", "suit": "heart", "ink": "#6A3FC4", "ink_deep": "#33186F"}
-# each edition's back stands out from its own cloth
+# The colours of the card backs. Each edition has a back that is easy to see on its table.
 GREEN = {"light": "#2E9E74", "field": "#0C5A41", "deep": "#06382A"}
 BLUE = {"light": "#4A8FE0", "field": "#1650A4", "deep": "#0A2F6B"}
 RED = {"light": "#E0485A", "field": "#A51B34", "deep": "#650B1F"}
@@ -21,7 +21,7 @@ OURS, THEIRS, MUST = "#2F8CF0", "#D8303A", "#F0434A"
 
 
 def suit_and_rank(slot):
-    """(0 to 3, "A" to "K") of a3_13 or card3_13."""
+    """Reads the suit (0 to 3) and the rank ("A" to "K") from the name of a slot: a3_13 is (3, "K")."""
     suit, rank = re.search(r"(\d)_(\d+)$", slot).groups()
     return int(suit), RANKS[int(rank) - 1]
 
@@ -68,5 +68,8 @@ def tint(p):
 
 @draws_slot("card_red_overlay")
 def must_meld(p):
-    """Cut to the card itself: it has no room for a shadow."""
+    """Tint for a card that the player must meld.
+
+    This picture is only as large as the card, without its shadow.
+    """
     return kit.whole(p, "card-tint", view=(14, 10, 208, 288), kind="must", colour=MUST)

@@ -1,4 +1,4 @@
-"""The classic two-colour deck: traditional pips, and the court figures of kit/courts."""
+"""Draws the classic deck with red and black suits. The court figures are in kit/courts."""
 import kit
 from cards import suit_and_rank
 from registry import draws, draws_slot
@@ -10,7 +10,9 @@ BACK = {"light": "#E8505A", "field": "#B3222A", "deep": "#6E0D16"}
 
 MIDDLE = (118, 153.5)
 LEFT, CENTRE, RIGHT = -28, 0, 28
-TOP, THIRD = -100, -33.3  # pips stand from -100 to 100; the four rows of 9 and 10 are a third of that apart
+# The y of the uppermost pips, measured from the middle of the card, and the y of the second row on a
+# 9 or a 10.
+TOP, THIRD = -100, -33.3
 CORNERS = [(side, row) for side in (LEFT, RIGHT) for row in (TOP, -TOP)]
 SIDES = CORNERS + [(LEFT, 0), (RIGHT, 0)]
 ROWS = CORNERS + [(side, row) for side in (LEFT, RIGHT) for row in (THIRD, -THIRD)]
@@ -23,13 +25,13 @@ PIPS = {
     "7": SIDES + [(CENTRE, TOP / 2)],
     "8": SIDES + [(CENTRE, TOP / 2), (CENTRE, -TOP / 2)],
     "9": ROWS + [(CENTRE, 0)],
-    # the index is wide: the pips draw closer together
+    # The "10" in the corners is wide, so the columns of pips are closer together than on other cards.
     "10": [(x * .82, y) for x, y in ROWS] + [(CENTRE, TOP * 2 / 3), (CENTRE, -TOP * 2 / 3)],
 }
 
 
 def _pips(rank):
-    """The lower half stands on its head."""
+    """Draws the pips of a card. Those in the lower half are upside down."""
     x, y = MIDDLE
     return "".join(f'<use href="#pip" transform="translate({x + dx:g} {y + dy:g}){" rotate(180)" if dy > 0 else ""}"/>'
                    for dx, dy in PIPS[rank])

@@ -1,4 +1,4 @@
-"""Treasure chests. Their stones tell them apart without colour."""
+"""Draws treasure chests. They differ also in the number of their stones, not only in colour."""
 import kit
 from registry import draws
 

@@ -1,4 +1,4 @@
-"""One coin, and ever larger heaps of them."""
+"""Draws a gold coin, and heaps of coins for the rewards and the shop."""
 import kit
 from registry import draws_slot
 from shapes import picture
@@ -8,7 +8,7 @@ EMERALD = dict(light="#C8FFD8", face="#35C468", deep="#0B6E34", edge="#04280F")
 
 
 def coin(x, y, size, turn=0):
-    """A standing coin with its middle at x, y."""
+    """Draws a coin, seen from the front, with its middle at x, y."""
     standing = kit.pic("coin", x - size / 2, y - size / 2, size, size * 1.02)
     return f'<g transform="rotate({turn} {x:g} {y:g})">{standing}</g>'
 
@@ -22,14 +22,14 @@ def stack(x, foot, size, count):
 
 
 def heap(left, right, foot, size, rows):
-    """Coins in rows, the highest at the back, each a little turned: rows are counts from the top to the foot."""
+    """Draws a heap of coins. `rows` holds the number of coins in each row, from the top to the bottom."""
     middle, widest = (left + right) / 2, max(rows)
     step = (right - left - size) / max(widest - 1, 1)
     body = ""
     for number, count in enumerate(rows):
         y = foot - size / 2 - (len(rows) - 1 - number) * size * .42
         places = [middle + (i - (count - 1) / 2) * step for i in range(count)]
-        # from the sides to the middle, so that the front coin lies on all others
+        # The coins are drawn from the sides to the middle, so that the middle one covers its neighbours.
         for i, x in sorted(enumerate(places), key=lambda place: -abs(place[1] - middle)):
             sway = (i * 7 + number * 5) % 9 - 4
             body += coin(x, y + sway * size * .012 + abs(x - middle) / (right - left) * size * .3, size, sway * 5)
@@ -37,7 +37,7 @@ def heap(left, right, foot, size, rows):
 
 
 def coins(*places):
-    """Single coins in front, each (x, y, size, turn)."""
+    """Draws single coins. Each place is (x, y, size) or (x, y, size, degrees)."""
     return "".join(coin(*place) for place in places)
 
 

@@ -1,4 +1,7 @@
-"""Club emblems: six shields, eight colours and 48 charges, put together in kit/emblems.tsv."""
+"""Draws the emblems of clubs.
+
+kit/emblems.tsv lists the shield, the figure on it (charge) and the colours of each.
+"""
 import csv
 import functools
 import re
@@ -19,5 +22,5 @@ def emblem(p):
     chosen = _sets()[p.index]
     variables = {name.replace("-", "_"): value for name, value in chosen.items() if name not in ("index", "field")}
     svg = kit.whole(p, "emblem", **variables)
-    # the other 47 charges stay out of the file
+    # The template contains all 48 charges. Only the one that this emblem shows is kept.
     return re.sub(r'<g id="\w+-c-([\w-]+)">.*?</g>\n\s*', lambda m: m[0] if m[1] == chosen["charge"] else "", svg)

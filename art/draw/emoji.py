@@ -1,4 +1,4 @@
-"""Emoji of the chats: one drawing each in kit/emoji, named as the art list names them."""
+"""Draws the emoji of the chats. The art list contains the name of each emoji's file in kit/emoji."""
 import re
 
 import kit

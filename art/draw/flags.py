@@ -1,4 +1,4 @@
-"""Flags of the two languages."""
+"""Draws the flags for the choice of the language."""
 import kit
 from registry import draws
 
@@ -10,5 +10,6 @@ PARTS = {"trBig": "tr", "flagTr": "tr", "enBig": "en", "flagEn": "en", "usaBig":
 def flag(p):
     part = PARTS[p.slot]
     width = 60 * p.width / p.height
-    # A narrower window hides the free end of a flag, or both ends of a cross.
+    # A narrow picture shows only a part of the flag: the middle of the British flag, or the left
+    # part of the others.
     return kit.whole(p, "flag", part=part, w=f"{width:g}", shift=f"{(width - 90) / 2:g}" if part == "en" else 0)

@@ -1,4 +1,7 @@
-"""Plain colours that are stretched, and tiny stretchable boxes of the flat interface."""
+"""Draws plain colours and small boxes that the client stretches.
+
+Most of them belong to the flat look of Pişti.
+"""
 import re
 
 import kit
@@ -7,7 +10,7 @@ from shapes import gradient, picture, rect
 
 
 def colours(p):
-    """The tones that the list names for this picture."""
+    """Returns the colours that the art list names for this picture."""
     return re.findall(r"#[0-9A-F]{6}", p.look)
 
 
@@ -16,7 +19,7 @@ def plain(p):
     return picture(p, rect(0, 0, p.width, p.height, fill=colours(p)[0]))
 
 
-# light, face, deep, lip, rim
+# The colours of each plate: light, face, deep, lower edge, rim
 PLATES = {"ubea": ("#34699F", "#1A4474", "#123459", "#081D38", "#6FA0D0"),
           "ubea_green": ("#45C468", "#1E8A3C", "#136B2C", "#073516", "#B9F5C4"),
           "ubea_red2": ("#E2616A", "#C22F36", "#93222A", "#4A0B10", "#FFB3B0"),
@@ -26,7 +29,7 @@ PRESSED = {"ubea_highlighted": "ubea", "ubea_green3": "ubea_green", "ubea_red3":
 
 @draws_slot(*PLATES, *PRESSED)
 def plate(p):
-    """Pişti presses plates where the other editions have a plain colour."""
+    """In Pişti these slots are plates that can be pressed. In the other editions they are plain colours."""
     if p.atlas != "atlasPisti":
         return plain(p)
     light, face, deep, lip, rim = PLATES[PRESSED.get(p.slot, p.slot)]
@@ -50,7 +53,7 @@ def halves(p):
 
 @draws_slot("greywhiteScale9", "bluewhiteScale9", "greyblueScale9", "darkwhiteScale9", "blueScale9")
 def edged(p):
-    """Whole pixels only, since it is drawn unsmoothed."""
+    """A box with an edge. Its measures are whole pixels, because the client draws it without smoothing."""
     fill, edge = colours(p)
     width = int(re.search(r"(\d) px edge", p.look)[1])
     return picture(p, rect(0, 0, p.width, p.height, fill=edge),
@@ -59,7 +62,10 @@ def edged(p):
 
 @draws_slot("backgroundpopupskin")
 def dimmer(p):
-    """Solid to its edge, or it would show a rim round the whole screen; a speech bubble in the flat interface."""
+    """Black picture that is stretched over the whole screen to darken it. Pişti uses it as a speech bubble.
+
+    Only Pişti's has round corners. On the whole screen they would be visible.
+    """
     return picture(p, rect(0, 0, p.width, p.height, round=4 if p.edition == "P" else 0, fill="#000"))
 
 

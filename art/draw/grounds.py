@@ -1,15 +1,16 @@
-"""What lies behind everything: club room, lounge and table cloths."""
+"""Draws the backgrounds of the screens: the club room and the cloths of the tables."""
 import kit
 from registry import draws_slot
 from shapes import picture, rect
 
-# lit, cloth, shade, corner
+# The colours of each table's cloth, from the middle to the corners: lit, cloth, shade, corner
 OKEY = ("#1FA86C", "#0A6C48", "#043A28", "#01140D")
 YUZBIR = ("#2F7FD0", "#17508F", "#0B2C58", "#040F26")
 RUMMY = ("#B23C55", "#74203A", "#401022", "#1A050D")
 GIN = ("#6C4CC0", "#41298A", "#241552", "#0D0722")
 PISTI = ("#63BCE6", "#3E97C7", "#226C9C", "#124668")
-# wall: lit, wall, shade, corner; then the table's cloth
+# The colours of the lobby's club room: four of the wall (lit, wall, shade, corner), then two
+# of the table's cloth
 LOUNGES = {
     "O": ("#1C8A5A", "#0B5A3D", "#04301F", "#010F0A", "#2FA870", "#0A5A3B"),
     "R": ("#9A3146", "#651C30", "#2E0B18", "#12040A", "#C4506A", "#5E1A2E"),
@@ -29,7 +30,7 @@ def night(p):
 @draws_slot("bg3")
 def lounge(p):
     if p.edition == "Z":
-        return cloth(p, "felt", YUZBIR, track=0)  # this edition plays on the same ground, under a board
+        return cloth(p, "felt", YUZBIR, track=0)  # 101 has the same background in the lobby and at the table.
     tones = dict(zip(("lit", "wall", "shade", "corner", "cloth", "cloth_deep"), LOUNGES[p.edition]))
     return kit.whole(p, "lounge", **tones)
 
@@ -38,7 +39,8 @@ def lounge(p):
 def table(p):
     if p.edition == "O":
         return cloth(p, "felt", OKEY)
-    # the others show it beside their options only: the club room's wall, above its table
+    # The other editions show this background only behind the options. It is the wall of the
+    # club room at night.
     return kit.page(p.width, p.height, kit.pic("night", 0, 0, p.width, p.height, view=(343, 20, 1360, 765)))
 
 
@@ -49,7 +51,7 @@ def card_table(p):
 
 @draws_slot("pistiGround")
 def upright_table(p):
-    """The middle of the felt: windows of any shape show their part of it."""
+    """The middle of the cloth. Upright and wide windows each show a part of this square picture."""
     tones = dict(zip(("lit", "cloth", "shade", "corner"), PISTI))
     corners = ('<defs><radialGradient id="c" cx=".5" cy=".45" r=".72"><stop offset=".45" stop-color="#0A3A5E" '
                'stop-opacity="0"/><stop offset="1" stop-color="#0A3A5E" stop-opacity=".62"/></radialGradient></defs>')

@@ -1,11 +1,12 @@
-"""Light that runs in a ring: the aura round winners and cards, and the ring of a new level."""
+"""Draws turning rings of light: the aura round winners and cards, and the ring for a new level."""
 import math
 
 import kit
 from registry import draws
 
 AURA_FRAMES, LEVEL_FRAMES = 42, 20
-STRANDS = [(115, 9, 3, 1), (113, 8, 4, -1), (116, 6, 6, 2)]  # radius, swing, waves, rounds of the waves in one loop
+# Three wavy circles: radius, height of the waves, number of waves, and by how many waves it turns in one loop
+STRANDS = [(115, 9, 3, 1), (113, 8, 4, -1), (116, 6, 6, 2)]
 
 
 def _strand(radius, swing, waves, phase):

@@ -1,5 +1,8 @@
-"""Square and round buttons with one sign. Their plate's colour tells the kind: navy goes somewhere, green does
-something, red leaves, violet is an event, amber is about people, blue stands inside a panel."""
+"""Draws square and round buttons with one sign.
+
+Most buttons show by their colour what they do: navy opens a screen, green starts an action, red closes or
+leaves, violet opens an event, amber is for friends and emoji, and blue is for buttons inside a panel.
+"""
 import kit
 from plates import AMBER, GOLD_RIM, INK, NAVY, STEEL_RIM, VIOLET, down, plate
 from registry import draws
@@ -10,7 +13,8 @@ GREEN_RIM = ("#E6FFE9", "#8BE8A0", "#5FDB7C", "#8BE8A0")
 WHITE_RIM = ("#FFFFFF", "#FFFFFF", "#D6E2FA", "#FFFFFF")
 SLATE = ("#B9C4D6", "#76839A", "#525D73", "#2B3241")
 
-# stem of the slot: plate, rim, sign, shape
+# The key is the slot's name without _up or _down. The values are the colours of the plate and the rim, the
+# sign, and the shape if it isn't square.
 BUTTONS = {
     "menu": (NAVY, GOLD_RIM, "menu"),
     "chat": (NAVY, GOLD_RIM, "chat"),
@@ -56,7 +60,8 @@ BUTTONS = {
     "close2": (kit.RED, GOLD_RIM, "close", "wide"),
     "close0": (kit.RED, WHITE_RIM, "close", "round"),
 }
-# Slots whose names don't end in _up and _down: stem and whether it is the pressed skin.
+# Slots whose names don't end in _up or _down: the button's key in BUTTONS, and whether the
+# slot shows it pressed.
 OTHER_NAMES = {
     "buttonEmoji2": ("buttonEmoji", True), "close_blue2_up": ("close_blue", False),
     "rank_up_grey": ("rank_up_grey", False), "doubleArrow2": ("doubleArrow", False),
@@ -68,7 +73,7 @@ PLAIN = {"close01": ("#C22F36", "close"), "close02": ("#93222A", "close"),
 
 
 def name_and_state(slot):
-    """The button that a slot shows, and whether it is pressed."""
+    """Returns the key in BUTTONS of the button that a slot shows, and whether it is pressed."""
     if slot in OTHER_NAMES:
         return OTHER_NAMES[slot]
     for ending, pressed in (("_up", False), ("_Up", False), ("_down", True), ("_Down", True)):
@@ -78,10 +83,11 @@ def name_and_state(slot):
 
 
 def icon_button(width, height, tones, rim, name, shape="square", pressed=False):
-    """Drawn with the measures of a 117 px square and then brought to size, so that all rims match."""
+    """Draws a button 117 px high and then scales it, so that all buttons have the same proportions."""
     scale = {"tall": .84, "wide": .86}.get(shape, height / 117)
     own_width, own_height = width / scale, height / scale
-    inset = 3 if shape == "round" else 0  # the lip takes 6 px of the height: a circle needs as many at the sides
+    # The lower edge makes the face 6 px less high. A round face must also be 6 px narrower to stay a circle.
+    inset = 3 if shape == "round" else 0
     radius = {"round": own_height / 2, "tall": 20}.get(shape, 27)
     body = plate(round(own_width, 2), round(own_height, 2), tones, rim, round=radius, edge=5, depth=7, margin=5,
                  inset=inset, pressed=pressed, bounce=1)
@@ -93,7 +99,7 @@ def icon_button(width, height, tones, rim, name, shape="square", pressed=False):
 
 @draws("icon-buttons")
 def button(p):
-    if p.slot in PLAIN:  # the flat interface
+    if p.slot in PLAIN:  # The flat buttons of Pişti have no rim and no shadow.
         colour, name = PLAIN[p.slot]
         return picture(p, rect(0, 0, p.width, p.height, round=12, fill=colour),
                        sign(name, p.width / 2, p.height / 2, .9, "#FFF", dark=0))

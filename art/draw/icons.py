@@ -1,4 +1,4 @@
-"""Small signs and things that stand in rows, boxes and headers."""
+"""Draws small signs and objects for rows, boxes and headers."""
 import math
 
 import kit
@@ -12,7 +12,7 @@ CUPS = {"gold": {},
         "bronze": dict(light="#FFDDB0", metal="#E08E42", deep="#8F4712", edge="#43200A", base="#148488",
                        base_light="#6FD8D2")}
 
-# Slots that show one template as it is, with the variables that they set.
+# These slots show a template without any addition: the name of the template and the values of its variables.
 TEMPLATES = {
     "profileStar": ("mark", {"sign": "star"}),
     "profileShield": ("mark", {"sign": "shield"}),
@@ -54,7 +54,10 @@ def template(p):
 
 @draws_slot("arrow")
 def guide_arrow(p):
-    """Gold on Pişti's blue; in the light's own lime where it lies over cards."""
+    """The arrow is gold on the blue table of Pişti.
+
+    In the other games it is lime, because it is drawn over cards.
+    """
     over_cards = dict(lip="#0A1430", shine="#FDFFF0", light="#E4FF9A", deep="#A6E03A", foot="#D2F77A")
     return kit.whole(p, "bob-arrow", **({} if p.atlas == "atlasPisti" else over_cards))
 
@@ -84,7 +87,7 @@ def dice(p):
                     + kit.pic("logo-die", 2, 40, 92, 92, five=0, four=1))
 
 
-# White signs: name, its size in its picture, colour (None: white)
+# Slots that show a white sign of kit/signs.svg
 SIGNS = {"studyicon": "suggest", "addicon": "club", "searchicon": "magnify", "medalicon": "cup", "chaticon": "chat",
          "iconrise": "rise", "iconchevron": "ranks", "iconmedalred": "medal", "tournamentQuestion": "question",
          "iconleave": "logout", "iconedit": "pencil", "iconapplicants": "friend-add"}
@@ -106,7 +109,7 @@ def ringed_star(p):
 
 @draws_slot("iconSit")
 def sits(p):
-    """Pale and flat: it is no button."""
+    """An armchair that marks a seated player. It is pale and flat, so that it doesn't look like a button."""
     return picture(p, sign("armchair", p.width / 2, p.height / 2 - 1, .84, "#9FC2FF", dark=.7, drop=2.5))
 
 
@@ -122,11 +125,11 @@ def nothing(p):
     return picture(p, circle(24, 24, 19, fill="none", stroke="#FFF", stroke_width=5), line("M11 37 37 11", 5))
 
 
-# ---- things that turn: their centre is the picture's
+# ---- Signs that turn round the middle of their picture
 
 @draws_slot("loadingicon")
 def spinner(p):
-    """Twelve dots that shrink and fade clockwise."""
+    """Draws a ring of twelve dots. Clockwise, each dot is smaller and paler than the one before."""
     middle, dots = p.width / 2, []
     for i in range(12):
         angle, share = math.radians(i * 30 - 90), 1 - i / 12
@@ -142,7 +145,7 @@ def searching(p):
     return picture(p, half, f'<g transform="rotate(180 {p.width / 2} {p.height / 2})">{half}</g>')
 
 
-# ---- lines and dots
+# ---- Lines and dots
 
 @draws_slot("tournamentEliminationLine")
 def struck_out(p):
@@ -173,7 +176,7 @@ def bullet(p):
 
 @draws_slot("ellipses", "ellipsis_fill")
 def dots(p):
-    """Pages of a list; the filled dot lies over one of the three rings, 36 px apart."""
+    """Three rings for the pages of a list. The filled dot is drawn over the ring of the visible page."""
     if p.slot == "ellipsis_fill":
         return picture(p, circle(13.5, 13.5, 10.5, fill="#FFF"))
     return picture(p, *(circle(x, 13.5, 9, fill="none", stroke="#FFF", stroke_width=3) for x in (13.5, 49.5, 85.5)))
@@ -210,7 +213,7 @@ def meld_sign(p):
 @draws_slot("waitingDot", "waitingDotLit")
 def bead(p):
     middle = p.width / 2
-    if p.atlas == "atlasPisti":  # on white paper
+    if p.atlas == "atlasPisti":  # In Pişti the dots are drawn on white paper and need other colours.
         return picture(p, circle(middle, middle, 13, fill="#B7C6DA" if p.slot == "waitingDot" else "#E8961C"))
     body = circle(middle, middle, 12.7, fill="#070F24")
     if p.slot == "waitingDot":

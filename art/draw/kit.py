@@ -1,6 +1,9 @@
-"""Composes pictures from the templates in art/kit. Every function returns SVG text; sizes are texture pixels.
+"""Composes pictures from the templates in art/kit.
 
-A template's variables are the <!ENTITY> lines at its top; write `-` in their names as `_`: fill("tile", ink_deep="#A90F20").
+Most functions return SVG text. Sizes are in texture pixels.
+
+The <!ENTITY> lines at the top of a template declare its variables. A `-` in a variable's name is written as
+`_` in Python: fill("tile", ink_deep="#A90F20") sets `ink-deep`.
 """
 import functools
 import re
@@ -10,12 +13,12 @@ from picture import ART
 
 UBUNTU, BALOO = "Ubuntu", "Baloo Bhaijaan 2"
 
-# light, face, deep, lip
+# Colours of buttons: light, face, deep, lower edge
 GREEN = ("#5FDB7C", "#1F9E49", "#0E6B2E", "#08401B")
 BLUE = ("#63B4FF", "#1F6FD6", "#1049A0", "#082C66")
 RED = ("#FF8A7C", "#D5323C", "#94161F", "#5A0A10")
 GREY = ("#A3AEBF", "#6B778C", "#4A5468", "#2B3241")
-# top, upper middle, lower middle, foot, outline, shadow side: variables of lettering
+# Colours of metal letters: top, upper middle, lower middle, bottom, outline, shadow
 GOLD = ("#FFFBE0", "#FFD84A", "#F09A10", "#B85C00", "#5A2E00", "#2E1500")
 STEEL = ("#FFFFFF", "#D6E4F7", "#8EA8CC", "#4F6C98", "#1C2F55", "#0B1630")
 
@@ -23,7 +26,7 @@ _scopes = 0
 
 
 def start_document():
-    """Names inside one document count from 0, so that the same picture always has the same bytes."""
+    """Starts the numbers in a document's ids at 0 again, so that each run writes exactly the same file."""
     global _scopes
     _scopes = 0
 
@@ -36,18 +39,18 @@ def _template(name):
 
 
 def fill(name, **variables):
-    """The template as plain SVG with its variables put in."""
+    """Returns a template as SVG text, in which the variables are replaced by their values."""
     text, values = _template(name)
     given = {key.replace("_", "-"): str(value) for key, value in variables.items()}
     if unknown := given.keys() - values.keys():
         raise KeyError(f"{name}.svg has no variable {sorted(unknown)}")
     values = values | given
     put = lambda text: re.sub(r"&([\w-]+);", lambda m: values.get(m[1], m[0]), text)
-    return put(put(text))  # a value may name another variable
+    return put(put(text))  # The second call is for values that contain a variable themselves.
 
 
 def scope(svg):
-    """Gives every id a name of its own, so that several drawings fit into one document."""
+    """Renames all ids of a drawing, so that several drawings in one document don't use the same id."""
     global _scopes
     _scopes += 1
     mark = f"u{_scopes}-"
@@ -61,7 +64,10 @@ def size(svg):
 
 
 def place(svg, x=0, y=0, width=None, height=None, view=None):
-    """A drawing put at x, y, stretched to the given size; view = (x, y, width, height) takes only that part."""
+    """Places a drawing at x, y and stretches it to the given size.
+
+    `view` (x, y, width, height) selects a part of it.
+    """
     own_width, own_height = size(svg)
     view = view or (0, 0, own_width, own_height)
     head = (f'<svg x="{x:g}" y="{y:g}" width="{width or own_width:g}" height="{height or own_height:g}" '
@@ -70,12 +76,12 @@ def place(svg, x=0, y=0, width=None, height=None, view=None):
 
 
 def pic(name, x=0, y=0, width=None, height=None, view=None, **variables):
-    """A filled template in place."""
+    """Fills a template with the variables and places it like `place`."""
     return place(fill(name, **variables), x, y, width, height, view)
 
 
 def turned(name, x, y, width, degrees, **variables):
-    """A template by its middle, tilted."""
+    """Places a template with its middle at x, y and turns it."""
     own = size(fill(name, **variables))
     height = width * own[1] / own[0]
     return (f'<g transform="translate({x:g} {y:g}) rotate({degrees})">'
@@ -83,14 +89,14 @@ def turned(name, x, y, width, degrees, **variables):
 
 
 def page(width, height, body, view=None):
-    """A whole document."""
+    """Returns a complete SVG document with this content."""
     view = view or (0, 0, width, height)
     return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{width}" '
             f'height="{height}" viewBox="{" ".join(f"{n:g}" for n in view)}">{body}</svg>')
 
 
 def whole(picture, name, **variables):
-    """The template alone, as a picture of the asked size."""
+    """Returns a document that shows one template, stretched to the size of the picture."""
     return page(picture.width, picture.height, pic(name, 0, 0, picture.width, picture.height, **variables))
 
 
@@ -99,7 +105,10 @@ def escape(text):
 
 
 def label(text, x, y, size, color="#FFF", width=0, align=None, shadow=False, weight=700, family=UBUNTU):
-    """Text with the top of its line at y; in a box of `width` it is centred unless align says left or right."""
+    """Draws a line of text whose top is at y.
+
+    If a width is given, the text is centred in it, or aligned by `align`.
+    """
     align = align or ("center" if width else "left")
     at = {"left": x, "center": x + width / 2, "right": x + width}[align]
     anchor = {"left": "start", "center": "middle", "right": "end"}[align]
@@ -110,9 +119,11 @@ def label(text, x, y, size, color="#FFF", width=0, align=None, shadow=False, wei
 
 
 def lettering(text, width, height, metal=GOLD, x=0, y=0, size=None):
-    """Capitals of metal in a box: as large as height and width allow, never squeezed; room for İ, Ğ and Ç.
+    """Draws metal letters as large as the box allows, without squeezing them.
 
-    Store capitals as they are to be read: i and ı differ.
+    The box also has room for İ, Ğ and Ç.
+
+    The text must already be in capitals, because Turkish has two letters i: i becomes İ, and ı becomes I.
     """
     size = size or height * .78
     size = min(size, size * width * .97 / (text_width(text, size, BALOO, 800) + size * .17))

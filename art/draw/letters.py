@@ -1,4 +1,4 @@
-"""How wide a text gets: advances read straight from the fonts, so that lettering fits before it is drawn."""
+"""Calculates the width of a text from the font files, so that the text can be fitted into a box."""
 import functools
 import struct
 
@@ -22,7 +22,10 @@ def _font(family, weight):
 
 
 def _characters(data, cmap):
-    """Code point and glyph of the font's format 4 map (everything we write lies in its range)."""
+    """Yields each code point of the font with the number of its glyph.
+
+    Reads only a character map of format 4.
+    """
     for i in range(struct.unpack_from(">H", data, cmap + 2)[0]):
         start = cmap + struct.unpack_from(">I", data, cmap + 8 + 8 * i)[0]
         if struct.unpack_from(">H", data, start)[0] == 4:

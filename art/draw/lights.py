@@ -1,4 +1,4 @@
-"""Rays and glows that stand behind prizes."""
+"""Draws the rays and glows behind prizes."""
 import kit
 from registry import draws_slot
 
@@ -18,7 +18,7 @@ def blue_light(p):
 
 @draws_slot("chestShine")
 def chest_shine(p):
-    """A fan of light that rises from the open chest: the upper half of the prize's rays, drawn out."""
+    """Rays that rise from an open chest. They are the enlarged upper half of the rays behind prizes."""
     middle = p.width / 2
     fan = kit.pic("prize-rays", middle - 250, p.height - 250, 500, 500, light="#FFE27A")
     return kit.page(p.width, p.height, f"""<defs>

@@ -1,4 +1,7 @@
-"""The moving pictures of the lobby's buttons: sixteen frames each, the last leads back into the first."""
+"""Draws the moving pictures on the lobby's buttons.
+
+Each has 16 frames, which are repeated without a visible break.
+"""
 import math
 
 import cards
@@ -11,15 +14,15 @@ CARD_EDITIONS = {
     "R": ({"felt_light": "#D8607A", "felt": "#97304A", "felt_deep": "#5A1428"}, cards.GREEN),
     "G": ({"felt_light": "#9A7AE8", "felt": "#5A3FB0", "felt_deep": "#33206E"}, cards.BLUE),
 }
-SEATS = (1, 12, 9, 3)  # portraits: top, right, bottom, left
+SEATS = (1, 12, 9, 3)  # numbers of the portraits at the top, right, bottom and left
 SEAT = (-37, -37, 74)
-LAMP = (.55, 1, .85, .4)  # a seat's light while it is that seat's turn
+LAMP = (.55, 1, .85, .4)  # brightness of the light behind a player in the four frames of the player's turn
 RESTING = .12
 
 
 @draws_slot("quickGameAnim")
 def play(p):
-    """A tile, in card games an ace, turns about its upright axis before a bolt."""
+    """A tile turns round its vertical axis in front of a bolt. In the card games it is an ace."""
     turn = 2 * math.pi * p.index / FRAMES
     across = math.cos(turn)
     front, back, piece = "okey", "back", {}
@@ -33,7 +36,7 @@ def play(p):
 
 @draws_slot("saloonsAnim")
 def saloons(p):
-    """The turn goes round the table."""
+    """Four players at a table. The light behind them shows whose turn it is."""
     table = {"pieces": "cards", **CARD_EDITIONS[p.edition][0]} if p.edition in CARD_EDITIONS else {}
     for seat, number in enumerate(SEATS):
         since = (p.index - seat * len(LAMP)) % FRAMES
@@ -49,7 +52,7 @@ def league(p):
 
 @draws_slot("adsAnim")
 def reward(p):
-    """A coin rises out of the chest and fades."""
+    """A coin rises out of a chest and fades out."""
     fade = {14: .6, 15: .25}.get(p.index, 1)
     return kit.whole(p, "loop-reward", rise=20 - 7 * p.index, fade=fade,
                      swell=f"{1 + .04 * math.sin(math.pi * p.index / FRAMES):.3f}")

@@ -1,11 +1,12 @@
-"""The pieces of the animated logo, in each edition's colour."""
+"""Draws the pieces of the animated logo in the colours of each edition."""
 import math
 
 import kit
 from cards import FACES, JOKER, SUITS
 from registry import draws_slot
 
-# enamel of the shield, words with their sizes; the lower word is outlined in the enamel's two dark tones
+# The logo of each edition: colours of the shield, upper word, then the lower word with its size and its two
+# outlines. `fit` holds the scale of each word and the pixels by which it is moved down.
 EDITIONS = {
     "O": {"enamel": ("#3FD08C", "#0E8A58", "#045236", "#012A1B"), "top": "VELMORO",
           "game": "OKEY", "size": 126, "outline": "#04402A", "foot": "#012216",
@@ -22,10 +23,10 @@ EDITIONS = {
 }
 
 
-# Clockwise round 0, 0 from the middle of the top. Long titles get a wider shield.
+# The points of the shield's outline, clockwise from the middle of its top. (0, 0) is the centre.
 SHIELD = ((0, -178), (74, -164), (150, -158), (228, -166), (250, -42), (226, 62), (152, 120), (104, 156), (42, 172), (0, 190),
           (-42, 172), (-104, 156), (-152, 120), (-226, 62), (-250, -42), (-228, -166), (-150, -158), (-74, -164), (0, -178))
-WIDENING = 1.15
+WIDENING = 1.15  # for the editions with long titles
 
 
 def shield_outline(edition):
@@ -41,7 +42,10 @@ def shield(p):
 
 
 def fitted(p, template, **variables):
-    """A title word, smaller where its place on the screen is wider than the shield, and lowered by so many pixels."""
+    """Draws a word of the logo.
+
+    The values of `fit` scale it and move it down, so that it fits on the shield.
+    """
     size, lowered = EDITIONS[p.edition]["fit"][p.slot]
     width, height = p.width * size, p.height * size
     return kit.page(p.width, p.height, kit.pic(template, (p.width - width) / 2, (p.height - height) / 2 + lowered, width,
@@ -64,7 +68,8 @@ def playing_card(suit, rank):
     return {"face": FACES.get(rank, "number"), "rank": rank, **SUITS[suit]}
 
 
-# tilt, then what lies there: a tile for the tile games, cards for the others
+# The pieces beside the logo: degrees by which they are turned, then the tile of Okey and 101, the card of
+# Rummy 500 and the card of Gin.
 HEART, DIAMOND, CLUB, SPADE = range(4)
 PIECES = {
     "Tile_L": (-14, {"number": 1, "ink": "#D3202F", "ink_deep": "#A90F20", "pip": "diamond"},
@@ -76,7 +81,7 @@ PIECES = {
 
 
 def tilted(p, name, degrees, **variables):
-    """As large as it can be without touching the picture's border."""
+    """Draws a turned template as large as possible without touching the border of the picture."""
     width, height = kit.size(kit.fill(name, **variables))
     turn = math.radians(abs(degrees))
     across = width * math.cos(turn) + height * math.sin(turn)

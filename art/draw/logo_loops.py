@@ -1,4 +1,4 @@
-"""The logo's moving parts: flames behind the shield, and the ribbon under the title."""
+"""Draws the moving parts of the logo: the flames behind the shield and the ribbon under the title."""
 import functools
 import math
 import re
@@ -7,16 +7,16 @@ import kit
 from logo import shield_outline
 from registry import draws_slot
 
-# The flames' picture shows the shield smaller than the shield's own does, round this centre.
+# The size and the centre of the shield in the pictures of the flames.
 SCALE, CENTRE = .5287, (254, 180)
 TONGUES = 26
-LENGTHS = (1, .56, .82, .48, .92, .64)  # no two neighbours are equally tall
+LENGTHS = (1, .56, .82, .48, .92, .64)  # lengths of six neighbouring flames, which repeat round the shield
 FIRE_FRAMES = 16
 
 
 @functools.cache
 def _outline(edition):
-    """Points along the shield with their way from the start, clockwise from its top."""
+    """Returns points on the shield's outline, clockwise from the top, and how far each is from the start."""
     numbers = [float(n) for n in re.findall(r"-?\d*\.?\d+", shield_outline(edition))]
     start, points = numbers[:2], []
     for i in range(2, len(numbers), 6):
@@ -33,7 +33,7 @@ def _outline(edition):
 
 
 def _along(edition, share):
-    """The point at a share of the whole way, in the picture."""
+    """Returns the point of the picture at a share (0 to 1) of the outline's length."""
     points, ways = _outline(edition)
     way = share % 1 * ways[-1]
     i = next(i for i, end in enumerate(ways[1:]) if end >= way)
@@ -43,7 +43,7 @@ def _along(edition, share):
 
 
 def _flames(edition, phase, height):
-    """Tongues all round the shield, pulled upwards, whose tips curl outwards."""
+    """Returns the outline of flames all round the shield. They rise, and their tips bend outwards."""
     path = "M{:.1f} {:.1f}".format(*_along(edition, 0))
     for i in range(TONGUES):
         start, end, middle = (_along(edition, (i + part) / TONGUES) for part in (0, 1, .5))
@@ -78,10 +78,13 @@ def fire(p):
 
 @draws_slot("logoBannerAnim")
 def ribbon(p):
-    """One wave and one gleam a loop; the Rummy edition's loop has sixteen frames."""
+    """In one loop the ribbon waves once, and a light moves over it once.
+
+    Rummy 500 has 16 frames, the others have 20.
+    """
     share = p.index / (16 if p.edition == "R" else 20)
     pull = 8 * math.sin(2 * math.pi * share)
-    y = {"left": pull, "inner": 32 - pull, "right": -pull}  # heights of the curve's handles
+    y = {"left": pull, "inner": 32 - pull, "right": -pull}  # y of the control points of the ribbon's curve
 
     def curve(down):
         return [f"{x} {height + down:.1f}" for x, height in ((74, 24), (140, y["left"]), (200, y["left"]), (262.5, 16),

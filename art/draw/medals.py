@@ -1,8 +1,9 @@
-"""Stars and medals of the six league tiers, medals of the first three places, and the crown of a season's winner."""
+"""Draws the stars and medals of the six leagues, the medals for the first places, and a crown."""
 import kit
 from registry import draws, draws_slot
 
-TIERS = [  # light, face, deep, outline: bronze, silver, gold, emerald, ruby, diamond
+# The colours of bronze, silver, gold, emerald, ruby and diamond: light, face, deep, outline
+TIERS = [
     ("#FFDDB0", "#FAA54A", "#B4601A", "#4A2008"),
     ("#FFFFFF", "#B9C9D2", "#6B8089", "#26343C"),
     ("#FFF3A8", "#FFD700", "#D98A00", "#5A2E00"),
@@ -10,7 +11,9 @@ TIERS = [  # light, face, deep, outline: bronze, silver, gold, emerald, ruby, di
     ("#FFB3CC", "#E33C77", "#98113F", "#3E0418"),
     ("#C4EBFF", "#2792ED", "#0D55A8", "#062247"),
 ]
-PLACES = [  # the same, and the ribbon's two tones
+# The colours of the medals for the first three places: light, face, deep, outline, then two
+# colours of the ribbon
+PLACES = [
     ("#FFF3A8", "#FFC52E", "#D98A00", "#5A2E00", "#F0625A", "#A3202B"),
     ("#FFFFFF", "#C4D2E2", "#7C90A8", "#2B3B52", "#5FA8F0", "#1D56AE"),
     ("#FFDDB0", "#E89A4E", "#A85A1C", "#4A2008", "#4FC47A", "#176B3A"),

@@ -1,4 +1,4 @@
-"""Dialogs, cards, bands and other grounds of a screen's parts."""
+"""Draws the backgrounds of dialogs, cards, panels and messages."""
 import kit
 from icons import CUPS
 from registry import draws_slot
@@ -11,7 +11,7 @@ INDIGO = ("#4A4AA8", "#232758", "#101230")
 
 
 def hairline(p, inset, round=16):
-    """A faint golden line inside the rim."""
+    """Draws a faint golden line inside the rim of a panel."""
     return rect(inset, inset - 2, p.width - 2 * inset, p.height - 2 * inset - 2, round=round, fill="none",
                 stroke="#F6C65A", stroke_opacity=.16, stroke_width=2)
 
@@ -23,7 +23,7 @@ def dialog(p, tones=NAVY, line=True, **more):
 
 @draws_slot("popup", "SaloonNewTablePanelBkg", "EndingBkg", "Banner2", "purplePanelBG")
 def ground(p):
-    if p.edition == "P":  # flat, with a head for the title
+    if p.edition == "P":  # Pişti has flat dialogs with a dark band for the title.
         return picture(p, rect(0, 0, p.width, p.height, fill="#4A9BC4"), rect(0, 0, p.width, 42, fill="#17406D"))
     return dialog(p, {"SaloonNewTablePanelBkg": LIT, "Banner2": LIT, "purplePanelBG": VIOLET}.get(p.slot, NAVY))
 
@@ -35,13 +35,13 @@ def menu(p):
 
 @draws_slot("levelBox")
 def reward_card(p):
-    """Its head band of 44 units carries the level."""
+    """Card for the reward of a level. The level is written on the dark band at the top."""
     body = surface(p.width, p.height, LIT, round=18, edge=4, margin=5, blur=3)
     return sheet(p, body, card_head(p, 66, 12, 18))
 
 
 def card_head(p, height, inset, round):
-    """A darker band at a card's top, closed by a golden line."""
+    """Draws a dark band at the top of a card, with a golden line below it."""
     right = p.width - inset
     band = (f"M{inset} {height}V{inset + round}A{round} {round} 0 0 1 {inset + round} {inset}H{right - round}"
             f"A{round} {round} 0 0 1 {right} {inset + round}V{height}Z")
@@ -50,7 +50,7 @@ def card_head(p, height, inset, round):
 
 
 def cone(p, top, foot, colour, strength):
-    """A light that falls on the thing in the middle of a card."""
+    """Draws a cone of light that falls on the picture in the middle of a card."""
     middle = p.width / 2
     ray = lambda source, pool: path(f"M{middle - source:g} {top}H{middle + source:g}L{middle + pool:g} {foot}"
                                     f"H{middle - pool:g}Z", fill="url(#cone)")
@@ -63,19 +63,23 @@ PRODUCTS = {"goldSlot": ("#4E86DC", "#234C94", "#122A5A"), "storeSlot": ("#8F68E
 
 @draws_slot(*PRODUCTS)
 def product(p):
-    """Shop card: head band of 56 units, room for the picture, a plain foot for the button."""
+    """Card of the shop: a dark band at the top, room for a picture, and a plain lower part for the button."""
     body = surface(p.width, p.height, PRODUCTS[p.slot], round=26, edge=5, margin=7, blur=4)
     more = card_head(p, 92, 14, 24)
     if p.slot == "goldSlot":
         more += cone(p, 95, 480, "#CFE8FF", .3)
     if p.slot == "storeSlot":
-        more += cone(p, 95, 480, "#E6D4FF", .26) + kit.pic("crown-big", 82, 222, 230, 182)  # no product's picture lies here
+        # The client draws no picture on this card, so the crown is part of it.
+        more += cone(p, 95, 480, "#E6D4FF", .26) + kit.pic("crown-big", 82, 222, 230, 182)
     return sheet(p, body, more)
 
 
 @draws_slot("storePanel")
 def shop(p):
-    """The hollow runs from rim to rim, so that cards leave the window under its frame."""
+    """The shop's window.
+
+    Its hollow is as wide as the window, so that the cards disappear at the frame when they scroll.
+    """
     hollow = (rect(14, 58, p.width - 28, 648, fill="#0A0E2C") + rect(14, 62, p.width - 28, 641, fill="#171C4C")
               + rect(14, 703, p.width - 28, 3, fill="#6D7FD8"))
     return sheet(p, surface(p.width, p.height, INDIGO, round=28, edge=6, margin=8, blur=5), hollow)
@@ -90,7 +94,7 @@ CUP_OF = {"tournament1": "gold", "tournament2": "silver", "tournament3": "bronze
 
 @draws_slot(*TIERS)
 def tier_card(p):
-    """A cup on top, three plain fields below it."""
+    """Card of a tournament: a cup at the top, and three plain fields for texts below it."""
     body = surface(p.width, p.height, TIERS[p.slot], round=30, edge=6, margin=8, blur=4)
     fields = (kit.place(well(150, 92, round=14), 30, 238) + kit.place(well(150, 92, round=14), 194, 238)
               + kit.place(well(314, 130, round=14), 30, 352))
@@ -100,7 +104,7 @@ def tier_card(p):
 
 @draws_slot("tournamentSelect")
 def chosen_card(p):
-    """Lies over a tier card."""
+    """Golden rim and tick that are drawn over the card of the selected tournament."""
     rim = lambda width, colour, **style: rect(10, 9, p.width - 20, p.height - 22, round=34, fill="none", stroke=colour,
                                               stroke_width=width, **style)
     return picture(p, blur("b", 3), rim(12, "#FFC23A", stroke_opacity=.8, filter="url(#b)"), rim(12, "#5A2E00"),
@@ -109,7 +113,7 @@ def chosen_card(p):
 
 @draws_slot("TilesDisplayBkg")
 def tile_store(p):
-    """The list of laid tiles scrolls in the wooden frame."""
+    """Panel with a wooden frame, in which the list of discarded tiles can be scrolled."""
     frame = lambda y, colour, width: rect(20, y, p.width - 40, p.height - 42, round=17, fill="none", stroke=colour,
                                           stroke_width=width)
     body = surface(p.width, p.height, ("#14233F", "#101C3A", "#0C1630"), round=20, edge=4, margin=5, blur=3)
@@ -124,7 +128,7 @@ COLUMNS |= {"column_wide1": COLUMNS["column4"], "column_wide2": COLUMNS["column3
 
 @draws_slot(*COLUMNS)
 def score_column(p):
-    """One colour a player, ours is blue. It rises out of the panel, so that its head never touches the rim."""
+    """Column of the score table. Each player has a colour; ours is blue. The column fades out at the top."""
     colour, light = COLUMNS[p.slot]
     shape = lambda **style: rect(2, 2, p.width - 4, p.height - 4, round=18, **style)
     return picture(p, gradient("f", (0, colour, 0), (.12, colour, .62), (.28, colour, .66), (1, colour, .18)),
@@ -132,10 +136,13 @@ def score_column(p):
                    shape(fill="none", stroke="url(#r)", stroke_width=2.5))
 
 
-# ---- bands
+# ---- Bands
 
 def band(p, top, foot):
-    """Ink that fades out at both ends, between thin golden lines; top None leaves the upper one away."""
+    """Draws a dark band between two golden lines.
+
+    It fades out at both ends. If `top` is None, it has no upper line.
+    """
     fade = lambda name, tone, strength, at: gradient(name, (0, tone, 0), (at, tone, strength), (1 - at, tone, strength),
                                                      (1, tone, 0), across=True)
     start = top or 0
@@ -159,7 +166,7 @@ def status(p):
     return kit.whole(p, "status-band", **({"line": 1, "light": .35} if p.slot == "tableMiddle2" else {}))
 
 
-# ---- grounds with a template of their own
+# ---- Panels with their own templates
 
 @draws_slot("statsPanel3")
 def profile(p):
@@ -168,9 +175,10 @@ def profile(p):
 
 @draws_slot("statsPanel2")
 def upright_profile(p):
-    """Profile where there is no league; it lies over the picture, which shows through the octagon."""
+    """Profile in 101, which has no leagues. The player's picture is drawn behind the octagonal hole."""
     body = kit.place(surface(p.width, p.height - 112, LIT, round=36, edge=6, margin=12, blur=7), 0, 112)
-    fields = "".join(kit.place(well(p.width - 2 * 68, height, round=24), 68, y)  # name, gold, club and statistics
+    # Three fields: the name, the gold, and the club with the statistics.
+    fields = "".join(kit.place(well(p.width - 2 * 68, height, round=24), 68, y)
                      for y, height in ((361, 76), (464, 76), (567, 453)))
     hole = octagon(272, 10, 228)
     rim = "".join(path(hole, fill="none", stroke=colour, stroke_width=width, stroke_linejoin="round")
@@ -203,7 +211,10 @@ def pass_balloon(p):
 
 @draws_slot("tableList", "playerList")
 def list_panel(p):
-    """A hollow for the list below a strip of 59 units: with a brass plate for the saloon's name, or a people sign."""
+    """Panel for a list.
+
+    Above the list is a brass plate for the saloon's name, or a sign for the list of players.
+    """
     body = surface(p.width, p.height, LIT, round=25, edge=5, margin=7, blur=4, at=.1)
     hollow = kit.place(well(p.width - 28, p.height - 107, ("#050B1C", "#0A1430", "#101F44"), round=20), 14, 86)
     if p.slot == "playerList":
@@ -215,7 +226,7 @@ def list_panel(p):
 
 @draws_slot("tableMini", "tableMiniCreate")
 def table_card(p):
-    """The cloth is a green that goes with all editions."""
+    """Card of a table in the saloon. All editions use the same green cloth."""
     return kit.whole(p, "table-card", part="table" if p.slot == "tableMini" else "create", lit="#178A6A",
                      cloth="#085744", shade="#033226")
 

@@ -1,4 +1,4 @@
-"""The art list as jobs: one Picture for every row and every atlas that wants it."""
+"""Reads the art list. Each row gives one Picture for every atlas that contains it."""
 import csv
 import pathlib
 import re
@@ -12,45 +12,51 @@ def _table(name):
         return list(csv.DictReader(file, delimiter="\t", quoting=csv.QUOTE_NONE))
 
 
-# atlas -> letters of the editions that load it, in the order of loading
+# The atlases in the order of loading. The value holds the letters of the editions that load the atlas.
 ATLASES = {row["atlas"]: row["editions"] for row in _table("atlases.tsv")}
 
 
 @dataclass(frozen=True)
 class Picture:
-    """What a drawing function is asked for. The result must be exactly width x height texture pixels."""
-    region: str      # name in the atlas
-    slot: str        # member of Assets; lists have an index: tilesK[3]
+    """A picture to draw.
+
+    The drawing function must return a document of exactly width x height texture pixels.
+    """
+    region: str      # the picture's name in the atlas
+    slot: str        # the picture's name in the C++ class Assets, with an index if it is in a list: tilesK[3]
     group: str
     width: int
     height: int
-    editions: str    # letters: P Pişti, O Okey, Z 101, R Rummy 500, G Gin
-    atlas: str       # the one atlas that this picture goes into
-    look: str        # what it shows
-    variant: str     # how this atlas's picture differs, in words; empty when it doesn't
-    drawn: str       # sizes on the stage, design units
-    grid: tuple      # scale-9 grid in texture pixels (x, y, width, height), or ()
+    editions: str    # letters of the editions: P Pişti, O Okey, Z 101, R Rummy 500, G Gin
+    atlas: str       # the atlas for which the picture is drawn
+    look: str        # description of the picture
+    variant: str     # description of the differences in this atlas, or empty
+    drawn: str       # sizes on the screen, in design units
+    grid: tuple      # part that is stretched (x, y, width, height, in texture pixels), or ()
 
     @property
     def list(self):
-        """Slot name without index: tilesK."""
+        """The slot's name without its index: tilesK for tilesK[3]."""
         return self.slot.split("[")[0]
 
     @property
     def index(self):
-        """Place in its list, counted from 0; None for a single slot."""
+        """The picture's index in its list, from 0, or None if it isn't in a list."""
         found = re.search(r"\[(\d+)\]", self.slot)
         return int(found[1]) if found else None
 
     @property
     def edition(self):
-        """The letter of the one edition that loads the atlas, or "" when several do."""
+        """The letter of the edition if only one uses this picture, else ""."""
         loading = ATLASES[self.atlas]
         return loading if len(loading) == 1 else self.editions if len(self.editions) == 1 else ""
 
 
 def _variants(text):
-    """atlas -> (width, height, words); entries look like "atlasPisti:819x546 same picture; ..."."""
+    """Reads the differences between atlases, such as "atlasPisti:819x546 same picture; ...".
+
+    Returns {atlas: (width, height, description)}. Width and height are None if they don't differ.
+    """
     result = {}
     for name, rest in re.findall(r"(\w+):(.*?)(?=; \w+:|$)", text):
         size = re.match(r"(\d+)x(\d+) ?(.*)", rest)
@@ -76,6 +82,6 @@ def pictures():
 
 
 def unloaded():
-    """Slots that an edition shows but finds in none of its atlases."""
+    """Returns the slots that an edition needs although it loads no atlas that contains them."""
     return [(row["slot"], edition) for row in rows() for edition in row["editions"]
             if not any(edition in ATLASES[atlas] for atlas in row["atlas"].split("+"))]

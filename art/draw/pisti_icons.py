@@ -1,4 +1,4 @@
-"""Signs of the flat interface: one colour, no light."""
+"""Draws the flat signs of Pişti, which have one colour and no shading."""
 import kit
 from registry import draws, draws_slot
 from shapes import circle, line, picture, rect
@@ -38,12 +38,18 @@ def mark(p):
 
 @draws_slot("spinner")
 def spinner(p):
-    """Open by a quarter; its centre is the picture's, since it turns."""
+    """Draws three quarters of a ring.
+
+    Its centre is the middle of the picture, because the client turns the picture.
+    """
     return picture(p, line("M48 14A34 34 0 1 0 82 48", 9))
 
 
 def small_card(x, turn, suit, colour, modern):
-    """Modern cards have one large pip, classic ones a small one in the corner too."""
+    """Draws a small card.
+
+    A modern card has one large pip, a classic card has a second, small one in its corner.
+    """
     pips = ((0, 2, .43),) if modern else ((0, 5, .3), (-11, -17, .17))
     return (f'<g transform="translate({x} 37) rotate({turn})">'
             + rect(-19, -27, 38, 54, round=5, fill="#FFF", stroke=NAVY, stroke_width=3)

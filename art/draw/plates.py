@@ -1,18 +1,18 @@
-"""Bodies of buttons of any size, made from one template; signs and coins are put on top."""
+"""Draws the bodies of buttons in any size. Other modules add signs and coins."""
 import kit
 
 GOLD_RIM = ("#FFF2B8", "#FFCB4D", "#D5861A", "#F2BC52", "#6B3A05")
 STEEL_RIM = ("#F4F8FF", "#BCD0F2", "#7F9FD8", "#C4D6F6", "#0A1B40")
 NAVY = ("#4A74C4", "#1C3777", "#0F2150", "#070F24")
 INK = ("#3A4E78", "#16223F", "#0A1226", "#03070F")
-GOLD = ("#FFE38A", "#E79A1C", "#A8640E", "#5A2E00")  # its middle is dark enough for a white label
+GOLD = ("#FFE38A", "#E79A1C", "#A8640E", "#5A2E00")  # The middle is dark, so that white text can be read.
 WHITE = ("#FFFFFF", "#FFFFFF", "#DDE5F2", "#6F7F9E")
 VIOLET = ("#A27BF0", "#5B35B5", "#341A78", "#1C0B47")
 AMBER = ("#FFC24A", "#D97A0C", "#8E4600", "#4E2500")
 
 
 def own_rim(tones):
-    """The rim of all buttons that aren't the main one: their own light."""
+    """Returns the colours of a plain rim, made from the button's own light colours."""
     light, face = tones[:2]
     return light, light, face, light
 
@@ -23,9 +23,13 @@ def darker(tones, share=.12):
 
 
 def plate(width, height, tones, rim=None, round=22, edge=4, depth=7, margin=3, inset=0, pressed=False, gloss=1, **more):
-    """A button's body. The rim touches the margin at the top and, inset further, at the sides; the lip at the foot."""
+    """Draws the body of a button.
+
+    `margin` is the empty space round the button, and `inset` is more space at the left and the right side.
+    `edge` is the width of the rim, and `depth` is the height of the dark lower edge.
+    """
     a, b, c, d, rim_lip = (*(rim or own_rim(tones)), tones[3])[:5]
-    if pressed:  # the light goes first: a shaded pale tone would look dirty
+    if pressed:  # A pressed button has no light colour, because that would look dirty when it is darkened.
         tones = darker((tones[1], *tones[1:3])) + tones[3:]
     light, face, deep, lip = tones
     side, drop = margin + edge, depth - 3 if pressed else 0
@@ -37,5 +41,5 @@ def plate(width, height, tones, rim=None, round=22, edge=4, depth=7, margin=3, i
 
 
 def down(pressed, depth=7):
-    """How far a pressed button's sign sinks with its face."""
+    """Returns by how many pixels the sign of a button moves down while the button is pressed."""
     return depth - 3 if pressed else 0

@@ -1,10 +1,14 @@
-"""Who draws what. A module of this folder registers its functions; a slot's own function wins over its group's.
+"""Finds the function that draws a picture.
 
-    @draws("ribbons", "medals")            # groups of the art list
+The modules of this folder register their functions with two decorators:
+
+    @draws("ribbons", "medals")             # for all pictures of these groups in the art list
     def ribbon(p): return kit.page(p.width, p.height, kit.pic("ribbon", 0, 0))
 
-    @draws_slot("gold", "gold2", "tilesK") # slots; a list's name stands for all its entries
+    @draws_slot("gold", "gold2", "tilesK")  # for these slots, or for all pictures of a list
     def coin(p): ...
+
+If a picture has both, the function of its slot is used.
 """
 import importlib
 import pathlib

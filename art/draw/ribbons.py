@@ -1,4 +1,4 @@
-"""Ribbons: titles of dialogs, and places in results."""
+"""Draws the ribbons for the titles of dialogs and for the places in the results."""
 import re
 
 import kit
@@ -7,7 +7,8 @@ from registry import draws, draws_slot
 from signs import sign
 
 VIOLET = dict(light="#B18BF5", satin="#6A3FC4", deep="#40217F", fold="#241048")
-GOLD = dict(light="#FFDC7A", satin="#C98416", deep="#9A5A0A", fold="#5A2E00")  # dark enough for white text
+# The middle (satin) is dark, so that white text can be read.
+GOLD = dict(light="#FFDC7A", satin="#C98416", deep="#9A5A0A", fold="#5A2E00")
 SILVER = dict(light="#FFFFFF", satin="#CFDCEE", deep="#8FA4C4", lip="#3B4D70", ink="#1C2F55")
 
 

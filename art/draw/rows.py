@@ -1,4 +1,4 @@
-"""Rows of lists, their titles and marks."""
+"""Draws the rows of lists, with their titles and marks."""
 import kit
 from registry import draws_slot
 from shapes import circle, gradient, path, picture, rect
@@ -23,12 +23,12 @@ def plain(p):
 
 @draws_slot("secondBkgWideHighlight")
 def light(p):
-    """The row's outline, laid over it while it is pressed."""
+    """White shape of a row. The client draws it over the row while the player presses it."""
     return picture(p, rect(1, 1, p.width - 2, p.height - 8, round=20, fill="#FFF"))
 
 
 def strip(p, metal, width, round, sign):
-    """A coloured end at the row's left, with a diamond or a place's medal field on it."""
+    """Draws a coloured strip at the left end of a row. The function `sign` draws a mark on it."""
     a, b, c, ink = STRIPS[metal]
     top, foot = 2, p.height - 8
     shape = (f"M{width} {top}H{round + 3}A{round} {round} 0 0 0 3 {top + round}V{foot - round}"
@@ -45,7 +45,10 @@ def saloon(p):
 
 @draws_slot("saloonsRow_down", "saloonsRow2_down")
 def pressed_row(p):
-    """Plain, since players' rows of other widths wear it too."""
+    """A pressed row of the list of saloons.
+
+    It has no decoration, because rows of other widths use this picture, too.
+    """
     body = row(p, ("#6B93DE", "#4068B4", "#2C4C8E"), round=20, depth=2, margin=3, **WHITE_EDGE)
     return sheet(p, body, strip(p, "white", 18, 18, lambda *tones: ""))
 
@@ -61,7 +64,10 @@ PLACES = {"firstBkg": "#C98A14", "secondBkg": "#7488A3", "thirdBkg": "#A9602A", 
 
 @draws_slot("firstBkg", "secondBkg", "thirdBkg", "otherBkg")
 def place(p):
-    """A row of the flat ranking: its end carries the place. Elsewhere the plain one is a block like any other."""
+    """In Pişti, a row of the ranking with a coloured end for the place.
+
+    In the other editions, a plain row.
+    """
     return kit.whole(p, "pisti-row", strip=PLACES[p.slot]) if p.edition == "P" else plain(p)
 
 
@@ -98,7 +104,7 @@ def own_row(p):
 
 @draws_slot("rowLightWhiteTop", "rowLightWhiteBottom")
 def edge_light(p):
-    """Above and below the own row."""
+    """Light above and below the player's own row in the league table."""
     above = p.slot == "rowLightWhiteTop"
     return picture(p, gradient("f", (0, "#FFF", 0 if above else .55), (1, "#FFF", .55 if above else 0)),
                    rect(0, 0, p.width, p.height, fill="url(#f)"),

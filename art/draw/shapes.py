@@ -1,7 +1,7 @@
-"""Plain SVG shapes as calls: rect(0, 0, 40, 9, round=3, fill="#FFF", stroke_width=2)."""
+"""Functions that return simple SVG shapes, such as rect(0, 0, 40, 9, round=3, fill="#FFF")."""
 import kit
 
-# The stops of all golden rims, from top to foot.
+# The colours of golden rims, from top to bottom, for `gradient`
 GOLD = ((0, "#FFF0B4"), (.35, "#FFC94C"), (.78, "#C87B16"), (1, "#F0B94E"))
 
 
@@ -27,15 +27,16 @@ def path(outline, **style):
 
 
 def line(outline, width, **style):
-    """A stroke with round ends."""
+    """Draws a line with round ends."""
     return path(outline, **(dict(fill="none", stroke="#FFF", stroke_width=width, stroke_linecap="round",
                                  stroke_linejoin="round") | style))
 
 
 def gradient(name, *stops, across=False, span=None):
-    """Stops are (place, colour) or (place, colour, opacity), from top to foot or from left to right.
+    """Returns a gradient from top to bottom, or from left to right if `across` is set.
 
-    A span (from, to) is in pixels; without one the colours fill the shape that wears them.
+    Each stop is (place from 0 to 1, colour) or (place, colour, opacity). The gradient is as large as the
+    shape that uses it, unless `span` gives its start and its end in pixels.
     """
     start, end = span or (0, 1)
     ends = dict(x1=start, x2=end, y1=0, y2=0) if across else dict(x1=0, x2=0, y1=start, y2=end)
@@ -52,5 +53,5 @@ def blur(name, strength):
 
 
 def picture(p, *parts):
-    """All parts, one over the other, as the whole document."""
+    """Returns the finished picture. The parts are drawn one over the other."""
     return kit.page(p.width, p.height, "".join(parts))

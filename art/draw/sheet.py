@@ -1,4 +1,4 @@
-"""Contact sheet: drawn pictures side by side, on dark and on light ground."""
+"""Writes a PNG file that shows many pictures side by side, on two dark backgrounds and a light one."""
 import os
 import subprocess
 import tempfile
@@ -11,7 +11,10 @@ WIDTH, GAP, CAPTION = 1600, 12, 13
 
 
 def _shelves(drawn, zoom, tallest):
-    """Yields picture, svg, x, y, width, height in rows from left to right; the last item is the sheet's height."""
+    """Arranges the pictures in rows. Yields (picture, svg, x, y, width, height) for each.
+
+    The last item has no picture. Its y is the height of all rows.
+    """
     x = y = GAP
     row = 0
     for picture, svg in drawn:
@@ -41,7 +44,7 @@ def write(drawn, file, zoom=.66, tallest=330):
 
 
 def render(svg, file, zoom=1):
-    """SVG text to a PNG file, with the project's own fonts."""
+    """Writes SVG text as a PNG file. Uses the fonts of this project, not those of the computer."""
     with tempfile.NamedTemporaryFile("w", suffix=".svg", encoding="utf-8") as source:
         source.write(svg)
         source.flush()

@@ -1,4 +1,4 @@
-"""White signs of kit/signs.svg, with their dark copy below and their golden part above."""
+"""Draws the signs of kit/signs.svg: a dark shadow, the white sign, and its golden part if it has one."""
 import functools
 import re
 
@@ -13,7 +13,10 @@ def _signs():
 
 
 def sign(name, x, y, scale=1.0, color=None, shade="#040C22", dark=.5, drop=3.5, gold="#FFCB3A"):
-    """The sign round x, y. Without a colour it is white with a cool foot; dark is the strength of its copy below."""
+    """Draws a sign with its middle at x, y, in white if no colour is given.
+
+    `dark` is the opacity of its shadow.
+    """
     white, golden = _signs().get(name, ""), _signs().get(f"{name}-gold", "")
     if not white and not golden:
         raise KeyError(f"signs.svg has no {name}")

@@ -1,4 +1,4 @@
-"""Writes the members of Assets from the art list: the header that the client includes, and their table."""
+"""Writes two C++ files from the art list: the declarations of all pictures, and a table of their names."""
 import textwrap
 
 from picture import ATLASES, rows

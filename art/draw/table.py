@@ -1,9 +1,9 @@
-"""Racks, places and drop marks of the tables."""
+"""Draws the racks, and the places for tiles and cards on the tables."""
 import kit
 from registry import draws_slot
 from shapes import picture, rect
 
-# Slots that show one template as it is, with the variables that they set.
+# These slots show a template without any addition: the name of the template and the values of its variables.
 TEMPLATES = {
     "board": ("rack", {}),
     "boardlarge": ("rack-101", {}),
@@ -11,7 +11,7 @@ TEMPLATES = {
     "tile_glow": ("tile-glow", {}),
     "layoffArea": ("meld-board", {}),
     "meld_area": ("meld-tray", {}),
-    # between the cloths of the two card tables
+    # Rummy 500 and Gin share this picture. Its colours suit the cloths of both tables.
     "tileslot_rum": ("card-slot", {"top": "#1A0A1E", "mid": "#27122E", "foot": "#3E2248"}),
     "line_discard": ("guide-line-discard", {}),
     "line_accept": ("guide-line", {}),
@@ -29,7 +29,7 @@ def template(p):
 
 @draws_slot("DropAreaO2")
 def blue_place(p):
-    """The pocket's outline is the tile's: its picture has no room for a shadow."""
+    """Empty place for a tile in 101. The picture is cut at the outline of the tile."""
     pocket = kit.fill("slot", top="#061636", mid="#0A2148", foot="#0F2E62")
     return picture(p, kit.place(pocket, 0, 0, p.width, p.height, (6, 5, 125, 171)))
 

@@ -1,4 +1,4 @@
-"""Okey tiles: the set of 106, and the tiny ones that lie in opened melds."""
+"""Draws the tiles of Okey and 101, and the small ones for melds on the table."""
 import kit
 from registry import draws, draws_slot
 

@@ -1,4 +1,4 @@
-"""Lettering with words: titles of screens and results, cries of the game, captions in value boxes."""
+"""Draws words: titles of screens and results, calls during a game, and small captions of values."""
 import re
 
 import kit
@@ -18,7 +18,7 @@ def metal(p):
     return next((tones for name, tones in METALS.items() if name in p.look.split('"')[0]), kit.GOLD)
 
 
-# small signs beside a title, 100 x 100
+# The outlines of small signs beside a title, in a square of 100 x 100
 SIGNS = {
     "lightning": "M60 2 16 56H45L34 98 84 38H55Z",
     "key": "M32 4A28 28 0 1 0 44 57L54 67V79H66V91H92V70L57 42A28 28 0 0 0 32 4ZM27 19A9 9 0 1 1 26.9 19Z",
@@ -28,7 +28,7 @@ SIGNS = {
 
 
 def sign(name, x, y, side):
-    """A sign cast from the same metal as the letters."""
+    """Draws a sign in the same gold as the letters of the title."""
     if name == "star":
         return kit.pic("gold-star", x - side * .1, y - side * .1, side * 1.2, side * 1.2)
     top, upper, lower, foot, outline, shade = kit.GOLD
@@ -39,7 +39,8 @@ def sign(name, x, y, side):
 {path}fill="{foot}" stroke="{foot}" stroke-width="6"/>{path}fill="url(#m)"/></g>""")
 
 
-# what the art list adds to a title, and on how many sides it stands
+# The signs beside a title. The key is a part of the description in the art list. The value is the sign, and 1
+# if it is drawn only before the title or 2 if it is drawn on both sides.
 BESIDE = {"two small stars": ("star", 2), "lightning": ("lightning", 1), "key": ("key", 1), "small cup": ("cup", 1),
           "laurel": ("star", 2), "small shield": ("shield", 1)}
 
@@ -63,7 +64,7 @@ def title(p):
 
 @draws_slot("timeRemaining")
 def countdown(p):
-    """The last three seconds glow red."""
+    """Draws the number of seconds that are left. The last three are red."""
     tones = RED_GOLD if p.index < 3 else kit.GOLD
     return kit.page(p.width, p.height, kit.lettering(str(p.index + 1), p.width, p.height, tones, size=p.height * 1.02))
 
@@ -71,7 +72,7 @@ def countdown(p):
 @draws_slot("pass", "DeadwoodEN", "ScoreEN", "target2EN", "target2TR", "endingTR", "endingEN", "targetTR", "targetEN",
             "modeTR", "modeEN")
 def caption(p):
-    """Small capitals; two words stand one above the other where the picture isn't wide."""
+    """Draws small capitals. If the picture isn't wide enough for two words, they are written in two lines."""
     lines = words(p).split() if p.width < 2 * p.height else [words(p)]
     height = p.height / len(lines)
     size = height * (.72 if len(lines) == 1 else .8)
@@ -90,7 +91,7 @@ def colon(p):
     return kit.page(p.width, p.height, dots)
 
 
-# how a hand ended, beside the sign of it
+# The badges that say how a hand was won: the sign of each badge and its colours
 BADGES = {"potBroken": ("pot", kit.RED), "double": ("pair", kit.BLUE), "okey": ("okey", kit.GREEN)}
 SIGN_WIDTH = 53
 
