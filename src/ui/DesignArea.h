@@ -1,5 +1,5 @@
-// The area on which landscape screens are laid out. It stands in the middle of the window, whose edges lie
-// beside it. Design units.
+// Landscape screens are laid out on an area of 1280 x 720 design units in the middle of the window. The
+// functions below return positions near the window's edges, which can be outside of this area.
 #pragma once
 #include "facades/Start.h"
 

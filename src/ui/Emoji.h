@@ -1,15 +1,15 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** One emoji, as wide as asked for, and in the middle of a square of that side. */
+/** An emoji in the middle of a square. The emoji is as wide as the square. */
 class Emoji : public Control {
 public:
-    /** Chat codes from here on are emojis. */
+    /** The first chat code that means an emoji. Lower codes mean texts. */
     static constexpr int startIndex = 60;
 
     Emoji(int id, double desiredWidth) : id(id), desiredWidth(desiredWidth) {}
 
-    /** As the picture's proportions make it. */
+    /** The height that follows from the width and the proportions of the picture. */
     double calculatedHeight = 0;
 
 protected:

@@ -2,19 +2,19 @@
 #include "facades/Vocabulary.h"
 
 /**
- * One line of text with a place of its own: the middle of its capitals stays at one height, and what is too
- * long gets smaller letters before it is cut.
+ * One line of text at a fixed place. A text that is too long gets smaller letters. If the smallest letters
+ * are still too large, the text is cut. The middle of the capital letters always stays at the same height.
  */
 class FittedText {
 public:
     struct Look {
-        /** From the usual one to the smallest. */
+        /** The usual text size is the first one, the smallest size is the last one. */
         std::vector<double> sizes{20};
         Color color = engine::white;
         TextAlign align = TextAlign::center;
         bool hasShadow = true;
     };
-    /** Design units from the parent's corner. */
+    /** In design units. `left` and `middle`, the vertical middle, are measured from the parent's corner. */
     struct Place {
         double left, middle, width;
     };
@@ -23,7 +23,7 @@ public:
     FittedText(Container& parent, const Place& place);
     FittedText(Container& parent, const Place& place, const Look& look);
 
-    /** Whether it was made at all. */
+    /** False for a default-constructed object, which has no label. */
     explicit operator bool() const { return label != nullptr; }
 
     void show(const std::string& text);
@@ -31,9 +31,9 @@ public:
     bool isCut() const;
     void setVisible(bool value) { label->setVisible(value); }
     void setColor(Color color) { label->setColor(color); }
-    /** Of the letters alone, as they are shown. */
+    /** The width of the shown letters, without the free space beside them. */
     double textWidth() const { return label->textSize().width; }
-    /** Design units. */
+    /** Moves the left edge and the vertical middle of the text to this place, in design units. */
     void moveTo(double left, double middle);
     void setPlace(const Place& value);
 

@@ -4,25 +4,25 @@
 /** A coin with an amount of gold beside it. */
 class GoldAmount {
 public:
-    /** Design units. */
+    /** Sizes and distances are in design units. */
     struct Look {
-        /** Of the text, from the usual one to the smallest. */
+        /** Text sizes. The usual size is the first one, the smallest size is the last one. */
         std::vector<double> sizes{22, 18, 15};
         double coin = 30, gap = 10;
-        /** For the text. */
+        /** The greatest width of the text. */
         double width = 150;
         Color color = 0xFFDF01;
     };
 
     GoldAmount() = default;
-    /** The coin's left edge, and the middle of both. */
+    /** `place` is the left edge of the coin and the vertical middle of coin and text. */
     GoldAmount(Container& parent, Point place, const Look& look);
     GoldAmount(Container& parent, Point place) : GoldAmount(parent, place, Look{}) {}
 
     void show(const std::string& amount);
     void setVisible(bool value);
     void moveTo(Point place);
-    /** Coin and text together, round that line. */
+    /** Moves coin and text so that `middle` is the middle of both together. */
     void centreOn(Point middle);
 
 private:

@@ -5,47 +5,51 @@ class MButtonIcon;
 class MButtonIconSquare;
 
 /**
- * Where every label, input, switch, list, skin, glow and shadow comes from: its fonts, colours and grids make
- * the look of the whole client. Start with getUbuntuLabel and setTextToLabel.
+ * Creates the labels, inputs, switches, lists, backgrounds and shadows of all screens, so that the whole
+ * client has one look. Start with `getUbuntuLabel()` and `setTextToLabel()`.
  *
- * Text sizes are design units, like everything on the stage.
+ * All sizes are in design units, also those of texts.
  */
 class MStaticPlumo {
 public:
     // ---- Labels
 
-    // The function's name tells the face, the style all else: getUbuntuLabel({.size = 22, .wordWrap = true}).
+    // The function determines the font, the style determines everything else. For example:
+    // `getUbuntuLabel({.size = 22, .wordWrap = true})`.
     static Ref<Label> getUbuntuLabel(TextStyle style);
-    /** The same, with a shadow. */
+    /** Creates an Ubuntu label with a shadow. */
     static Ref<Label> getShadowedLabel(TextStyle style);
     static Ref<Label> getTimesLabel(TextStyle style);
     static Ref<Label> getArialLabel(TextStyle style);
 
-    /** How every screen puts a text into a label: Arabic gets the face that suits it. Labels with a look of
-     * their own keep it, since every face reads Arabic. */
+    /**
+     * Shows a text in a label. Ubuntu labels change to bold letters for Arabic text, because it looks better
+     * in them. Labels in other fonts keep their style.
+     */
     static void setTextToLabel(const Ref<Label>& label, const std::string& text);
-    /** Makes a line smaller, round its middle, until the width of its label holds it. */
+    /** Reduces the text size until the line fits into its label. The vertical middle stays at
+     * the same height. */
     static void shrinkTextToFit(const Ref<Label>& label, double usualSize, double smallestSize);
 
     // ---- Inputs, switches, scrolling
 
-    /** Design units. */
+    /** Creates a text input. Its size is in design units. */
     static Ref<TextInput> getTextInput(double width, double height);
     static Ref<Toggle> getToggleSwitch();
-    /** The thumb of a scroll bar. */
+    /** Creates the thumb of a vertical scroll bar. */
     static Ref<Image> verticalScrollBarFactoryGrey();
     static Ref<ScrollContainer> getScrollContainer();
-    /** The caller sets the rows. */
+    /** Creates a list without a row factory. The caller has to set one. */
     static Ref<List> getListWithoutFactory();
-    /** A drop-down chooser; on phones its list opens in the middle of the screen. */
+    /** Creates a drop-down list. On phones, the list opens in the middle of the screen. */
     static Ref<PickerList> getPickerList(double width, double height);
 
-    // Buttons with a picture (MButtonIcon.cpp); sizes in design units
+    // Buttons with a picture. These functions are defined in MButtonIcon.cpp.
     static Ref<MButtonIcon> getIconButton(double width, double height, const Ref<Node>& icon,
                                           double iconHeightFactor);
     static Ref<MButtonIconSquare> getIconButtonSquare(double width, double height, const Ref<Node>& icon);
 
-    // ---- Skins that keep their corners
+    // ---- Backgrounds whose corners are not stretched
 
     static Ref<Scale9Image> getGreyWhiteScale9Image();
     static Ref<Scale9Image> getBlueWhiteScale9Image();
@@ -60,25 +64,27 @@ public:
     static Ref<Scale9Image> getBlueButton9Scale();
     static Ref<Scale9Image> getRedButton9Scale();
     static Ref<Scale9Image> getGrayButton9Scale();
-    // Pressed
+    // Backgrounds of pressed buttons
     static Ref<Scale9Image> getGreenButton29Scale();
     static Ref<Scale9Image> getBlueButton29Scale();
     static Ref<Scale9Image> getRedButton29Scale();
 
-    /** Pişti's boxes and buttons: a rounded plate with a rim. Any other picture is stretched as it is. */
+    /** Creates a background for Pişti's boxes and buttons. Pictures of rounded plates keep their corners when
+     * they are stretched. Other pictures are stretched as a whole. */
     static Ref<Image> getPlate(const engine::TextureRef& picture);
 
-    // Stretched without smoothing: bars, lines and flat grounds. Of a plate only the middle is shown.
+    /** Creates a bar, a line or a plain background, which is stretched without smoothing. Of a rounded plate,
+     * only the middle is shown. */
     static Ref<Image> getFlatImage(const engine::TextureRef& slot);
-    /** Only the middle is stretched; it is given in pixels of the picture. */
+    /** Creates a background of which only `middle` is stretched. `middle` is in pixels of the picture. */
     static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);
 
-    // ---- Depth
+    // ---- Shadows
 
-    // Call them again after a resize; the alpha of the first call stays.
-    /** A narrow rim, so that a panel stands out. */
+    /** Draws a narrow dark rim around a panel. Call this again after a resize of the panel. */
     static void createDarkGlow(Control& panel);
-    /** Without an alpha as dark as usual. */
+    /** Darkens the screen behind a panel. Call this again after a resize. `alpha`, the darkness, is used only
+     * in the first call. */
     static void dimScreenBehind(Control& panel, std::optional<double> alpha = {});
     enum class ShadowSide { lowerRight, upperLeft };
     static void createButtonShadow(const Ref<Node>& object, ShadowSide side = ShadowSide::lowerRight);

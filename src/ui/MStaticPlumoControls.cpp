@@ -1,4 +1,4 @@
-// Inputs, switches, scroll containers and lists.
+// The functions of MStaticPlumo that create inputs, switches, scroll containers and lists.
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
@@ -8,9 +8,9 @@ namespace {
 // Design units
 constexpr Size switchSize{100, 50};
 constexpr double switchThumb = 60;
-/** More room beside the text of inputs with round ends. */
+/** Additional space beside the text of the landscape games' inputs, because these have round ends. */
 constexpr double roundEnds = 10;
-/** So far the thumb runs past each end of the track. */
+/** The distance by which the thumb of a switch moves beyond each end of its track. */
 constexpr double switchOverhang = 20;
 
 }  // namespace

@@ -1,19 +1,19 @@
-// Skins, glows and shadows.
+// The functions of MStaticPlumo that create backgrounds and shadows.
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
 
 namespace {
 
-// The stretchable middles, in pixels of the pictures.
+// The parts of the pictures that are stretched, in pixels
 constexpr Rectangle BUTTON_SCALE_9_GRID{5, 5, 1, 1};
 constexpr Rectangle BLUE_SCALE_9_GRID{23, 12, 100, 30};
 constexpr Rectangle colouredButtonGrid{30, 30, 386, 47};
 constexpr Rectangle inputGrid{50, 40, 20, 20};
-/** Coloured buttons and inputs are drawn at twice the size that they show. */
+/** The pictures of coloured buttons and inputs are twice as large as they are shown. */
 constexpr double halfSize = 0.5;
 
-/** All of Pişti's plates are drawn in this size, and nothing else is. */
+/** Only the pictures of Pişti's rounded plates have this size, so `isPlate()` recognises them by it. */
 constexpr Size plateSize{48, 96};
 constexpr Rectangle plateGrid{20, 20, 8, 52};
 constexpr double plateScale = 1.0 / 3;
@@ -101,7 +101,7 @@ void MStaticPlumo::dimScreenBehind(Control& panel, std::optional<double> alpha) 
 }
 
 void MStaticPlumo::createButtonShadow(const Ref<Node>& object, ShadowSide side) {
-    const bool isSoft = Start::isPisti;  // on felt, where a hard edge shows
+    const bool isSoft = Start::isPisti;  // a hard edge would be visible on Pişti's felt
     object->setShadow(engine::DropShadow{.distance = isSoft ? 3.0 : 4.0,
                                          .angle = side == ShadowSide::upperLeft ? 3.94
                                                   : isSoft                      ? 1.2

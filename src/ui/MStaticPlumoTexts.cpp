@@ -1,4 +1,4 @@
-// Labels.
+// The functions of MStaticPlumo that create labels and set their texts.
 #include "ui/MStaticPlumo.h"
 
 namespace {
@@ -10,7 +10,7 @@ Ref<Label> labelIn(const char* family, TextStyle style) {
 
 Ref<Label> MStaticPlumo::getUbuntuLabel(TextStyle style) {
     const auto label = labelIn("Ubuntu", std::move(style));
-    label->setInBlockLetters(false);  // from now on it can change for Arabic, and back
+    label->setInBlockLetters(false);  // allows setTextToLabel() to change the letters for Arabic
     return label;
 }
 

@@ -9,7 +9,8 @@ namespace {
 constexpr double scrollBarRoom = 20;
 constexpr double topGap = 5, barWidth = 6;
 constexpr double emojiRowHeight = 70, emojiSize = 60, emojiGap = 5, emojiTextTop = 10;
-/** By then the new line has its height. */
+/** The chat waits this long, in seconds, before it scrolls to a new line. Earlier, the line doesn't have
+ * its height yet. */
 constexpr double scrollDelay = 0.1;
 }  // namespace
 
@@ -40,7 +41,7 @@ Ref<Label> MTextArea::makeLabel() const {
         return MStaticPlumo::getUbuntuLabel({.size = 25, .leading = 5, .wordWrap = true, .isMarkup = true});
     const auto label =
         MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black, .wordWrap = true, .isMarkup = true});
-    label->setPaddings({.left = 5, .right = 5});  // also beside Arabic, whose letters have another style
+    label->setPaddings({.left = 5, .right = 5});  // they stay when the style changes for Arabic
     return label;
 }
 

@@ -1,19 +1,21 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The scrolling log of the chats: texts and emojis, the newest at the bottom, the oldest dropped. */
+/** The scrolling texts and emojis of a chat. New lines are added at the bottom. When there are too many
+ * lines, the oldest one is removed. */
 class MTextArea : public Control {
 public:
     static constexpr std::size_t maximumLineAmount = 20;
 
     void resizeNow(double width, double height);
-    /** Markup of our own colours lines; players' texts come without "<". */
+    /** Adds a line. The text may contain markup for colours, so the caller has to remove "<"
+     * from players' texts. */
     void addText(const std::string& text);
-    /** A short text with the emoji of that chat code behind it. */
+    /** Adds a line with a short text and, after it, the emoji of this chat code. */
     void addEmoji(const std::string& text, int emojiCode);
-    /** The texts, without the emoji lines. */
+    /** Returns the texts of all lines that have no emoji. */
     std::vector<std::string> getTextsInArray() const;
-    /** As high as it needs to be to show every line, or 0 without lines. */
+    /** Returns the height that is needed to show all lines, or 0 if there are none. */
     double heightOfLines() const;
     void scrollToEnd();
     void clearText();
@@ -27,7 +29,7 @@ private:
     struct Line {
         std::string text;
         int emojiCode;
-        /** A label, or with an emoji a group. */
+        /** A label or, in a line with an emoji, a group. */
         Ref<Node> node;
     };
 
@@ -38,8 +40,8 @@ private:
     void dropOldest();
 
     Ref<ScrollContainer> container;
-    /** The oldest first. */
+    /** The lines that are shown, the oldest first. */
     std::vector<Line> lines;
-    /** Of dropped lines, to be used again. */
+    /** The labels of removed lines, which are used again for new lines. */
     std::vector<Ref<Label>> labelsPool;
 };

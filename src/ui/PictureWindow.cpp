@@ -6,20 +6,22 @@ namespace {
 
 // Design units
 constexpr Size clothSize{1920, 1080};
-/** Where the lamp shines on it. */
+/** The middle of the lamp's light on the cloth of a landscape table. */
 constexpr Point lamp{960, 408};
-/** The same of the upright screens' felt. */
+/** In Pişti, the window shows this felt instead of the cloth. */
 constexpr Size feltSize{800, 800};
 constexpr Point feltLamp{400, 360};
-/** The rim lies half outside of the window. */
+/** The distance by which the golden rim extends beyond each edge of the window. */
 constexpr double rimOutside = 3;
-/** Hides the window's corners behind the round ones of the rim. */
+/** The picture's corners are cut off by this length. Otherwise they would be visible outside the round
+ * corners of the rim. */
 constexpr double cornerCut = 12;
 
-// In pixels of the rim's picture, which is drawn at 1.5 times its size
+// The part of the rim's picture that is stretched, in pixels. The picture is 1.5 times as large
+// as it is shown.
 constexpr Rectangle rimMiddle{48, 72, 54, 30};
 constexpr double rimScale = 2.0 / 3;
-/** The flat panels of the upright screens have thinner lines. */
+/** The rim is thinner in Pişti, because the panels there have thin lines. */
 double rimStrength() { return Start::isPisti ? 0.5 : 1; }
 
 const engine::TextureRef& cloth() {

@@ -1,14 +1,14 @@
-// Pişti's papers, and what they are written in.
+// The colours of Pişti's panels, which look like paper, and of the texts on them.
 #pragma once
 #include "facades/Vocabulary.h"
 
 namespace pistiColors {
-/** Warm as a score card, with soft lines. */
+/** The warm white of a score card, and the soft lines on it. */
 constexpr Color paper = 0xFFF9EA, paperLine = 0xE4D6B6;
-/** Titles, and what leads on. */
+/** For titles and other short texts. */
 constexpr Color navy = 0x17406D;
-/** Longer texts. */
+/** For longer texts. */
 constexpr Color ink = 0x1B2430;
-/** What can be tapped, by what comes of it. */
+/** For texts that can be tapped, for example green to add a friend and red to block a player. */
 constexpr Color green = 0x1E8A3C, red = 0xC22F36;
 }  // namespace pistiColors

@@ -4,7 +4,8 @@
 
 #include "facades/Vocabulary.h"
 
-/** Our sentences run from left to right, also those that begin with an Arabic name. */
+/** Makes a sentence of Latin and Arabic letters run from left to right. Otherwise a sentence that begins with
+ * an Arabic name would run from right to left. */
 inline std::string fromLeftToRight(const std::string& sentence) {
     const bool isOurs =
         std::ranges::any_of(sentence, [](unsigned char letter) { return std::isalpha(letter); });

@@ -4,8 +4,8 @@
 #include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 
-// Pictures that lie behind everything: in the middle of the screen, with their own size or, in a window of an
-// unusual shape, as much larger as it takes to leave nothing bare.
+// Background pictures of whole screens. A picture is centred in the window and has its own size. In a window
+// of an unusual shape, the picture is enlarged until it covers the whole window.
 
 constexpr Size usualGround{1920, 1080};
 
@@ -15,13 +15,14 @@ inline Rectangle placeOfGround(const Rectangle& screen, Size own = usualGround) 
     return around(screen.centre(), {even(own.width), even(own.height)});
 }
 
-/** The whole screen, as what is laid out in the design area sees it. */
+/** Returns the rectangle of the whole window, measured from the corner of the design area. */
 inline Rectangle screenAroundDesign() {
     return {fromLeft(0), fromTop(0), designWidth + 2 * Start::paddingWidth,
             designHeight + 2 * Start::paddingHeight};
 }
 
-/** For a screen in the design area; it follows the window. */
+/** Adds a background picture to a screen in the design area. The picture is fitted again
+ * after each resize. */
 inline Ref<Image> addGround(Control& to, const engine::TextureRef& slot, Size own = usualGround) {
     const auto ground = addPicture(to, slot, placeOfGround(screenAroundDesign(), own));
     to.stage()->on(Event::resize, &to,

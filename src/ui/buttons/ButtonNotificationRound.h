@@ -1,10 +1,10 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The red counter on the corner of a button. Nobody sees it while there is nothing to count. */
+/** The red counter on the corner of a button. The counter is hidden while its number is 0. */
 class ButtonNotificationRound : public Control {
 public:
-    /** Once it is on the stage. */
+    /** Call this only after the counter was added to the stage. */
     void setNotificationCount(int count);
 
 protected:

@@ -7,7 +7,7 @@ namespace {
 // Design units
 constexpr Size thumbSize{85, 19};
 constexpr double trackEnds = 6;
-// From the flag's corner; its tip reaches down to the thumb.
+// The flag above the thumb. `flagRise` is the distance from the flag's upper edge to that of the slider.
 constexpr double flagRise = 56, flagHeight = 52, narrowFlag = 110, wideFlag = 170;
 constexpr double textMiddle = 22, besideText = 10;
 constexpr Rectangle signPlace{16, 9, 24, 24};

@@ -6,13 +6,15 @@
 #include "ui/MStaticPlumo.h"
 
 namespace {
-/** The landscape screens show the same buttons with larger texts. */
+// In the landscape games, labels are larger: `landscapeFontExtra` is added to the text size, and the sum
+// is multiplied by `landscapeFontFactor`.
 constexpr int landscapeFontExtra = 2;
 constexpr double landscapeFontFactor = 1.25 * 1.1 * 1.1;
-/** Beside the label of an upright screen's button, both sides together. */
+/** The free space beside a label in Pişti, left and right together. */
 constexpr double uprightLabelMargin = 7;
 constexpr double delayOfAppearing = 0.52;
-/** The heavy face has more room below its letters than above; by its size. */
+/** Labels in Impact are moved down by this share of their text size. Otherwise they would be too high,
+ * because this font has more space below its letters than above. */
 constexpr double heavyFaceDrop = 0.14;
 }  // namespace
 
@@ -57,7 +59,7 @@ void MButton::setText(const std::string& text) {
     labelText = text;
     if (!label) return;
     label->setText(text);
-    label->setTextSize(labelStyle().size);  // another language may have another size
+    label->setTextSize(labelStyle().size);  // the text size may depend on the language
     fitLabel();
 }
 
@@ -78,7 +80,7 @@ void MButton::setBackground(const Ref<Node>& picture) {
 }
 
 void MButton::setHighlightedBackground(const Ref<Node>& picture) {
-    // The old one goes first: it counts among the children.
+    // The old picture is removed first, because the new picture's depth depends on the number of children.
     swapPicture(highlightedBackground, nullptr, 0);
     swapPicture(highlightedBackground, picture,
                 addHighlightedBackgroundAtTop ? childCount() : std::size_t(indexOf(background.get()) + 1));

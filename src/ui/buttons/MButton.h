@@ -4,53 +4,56 @@
 #include "ui/buttons/MTouchObject.h"
 
 /**
- * The button of every screen: a picture, another one while it is pressed, and a text. Listen to
- * `Event::triggered`. Its kinds stand in MButtonVariants.h, MButtonSwitch.h, MButtonDown.h and MButtonIcon.h.
+ * The button of all screens. It has a picture, a second picture that is shown while it is pressed, and a
+ * text. A tap sends `Event::triggered`. MButtonVariants.h, MButtonSwitch.h, MButtonDown.h and MButtonIcon.h
+ * contain derived buttons.
  *
- * The settings of the label count when they are made before the button gets to the stage; a kind's own
- * pictures are set when it gets there, so others are given to it afterwards.
+ * Set the label's font, alignment and offsets before the button is added to the stage. Replace the pictures
+ * of a derived button only afterwards, because it sets its own pictures when it is added.
  */
 class MButton : public MTouchObject {
 public:
     enum class Font { impact, arial, ubuntu };
 
-    /** Design units. */
+    /** Creates a button of this size, in design units. */
     MButton(double width, double height);
     void setNewSize(double width, double height);
 
     void setText(const std::string& text);
     const std::string& getLabelText() const { return labelText; }
 
-    /** Also later. */
+    /** Can also be called after the button was added to the stage. */
     void setLabelColor(Color color);
     void setLabelAlignment(TextAlign align) { labelAlignment = align; }
-    /** Design units. */
+    /** `size` is in design units. MButton enlarges it in the landscape games. */
     void setLabelFontSize(int size) { labelFontSize = size; }
     void setFontName(Font font) { fontName = font; }
     void setWordWrap(bool on) { labelWordWrap = on; }
     void setLabelShadowEnabled(bool on) { labelShadowEnabled = on; }
-    // Design units
+    // Distances of the label from the button's middle, in design units
     void setLabelVerticalCenter(double offset) { labelVerticalCenter = offset; }
     void setLabelHorizontalCenter(double offset) { labelHorizontalCenter = offset; }
-    /** Instead of the button's width. */
+    /** Sets the width of the label. Without this call, the label is as wide as the button. */
     void setLabelSpecialWidth(double width) { labelSpecialWidth = width; }
 
-    /** The button owns its pictures, sizes them to itself and disposes those that are replaced. */
+    /** Sets the usual picture. The button resizes the picture to its own size and disposes
+     * the previous one. */
     void setBackground(const Ref<Node>& picture);
+    /** Sets the picture that is shown while the button is pressed. */
     void setHighlightedBackground(const Ref<Node>& picture);
-    /** Both at once, as plain pictures. */
+    /** Sets the usual picture and the one that is shown while the button is pressed. */
     void setPictures(const engine::TextureRef& up, const engine::TextureRef& down);
     void setAlphaBackground(double alpha);
     void setAlphaHighlightedBackground(double alpha);
 
-    /** Ignores touches; unlike with setEnabled, nobody else reads or sets this. */
+    /** A disabled button ignores touches. This setting is independent of `setEnabled()`. */
     void setDisabled(bool value);
     bool isDisabled() const { return disabled; }
 
-    /** Shows a hidden button half a second from now. */
+    /** Shows a hidden button after half a second. */
     void addDelayedVisibilityTween();
 
-    /** For whoever made it: what the button stands for. */
+    /** Any data that the owner of the button wants to keep with it. */
     std::any myAddOnData;
 
 protected:
@@ -63,19 +66,19 @@ protected:
     /** Fits the pictures and the label to the button. */
     virtual void myDraw();
 
-    /** Takes the picture's place, and disposes what was there. */
+    /** Disposes the old picture in `slot` and adds the new one at this depth among the children. */
     void swapPicture(Ref<Node>& slot, const Ref<Node>& picture, std::size_t depth);
 
     Ref<Node> background, highlightedBackground;
     Ref<engine::Group> labelcontainer;
     Ref<Label> label;
     bool labelCreationOn = true;
-    /** The pressed picture covers the label, too. */
+    /** Whether the picture of the pressed button is drawn above the label. */
     bool addHighlightedBackgroundAtTop = false;
 
 private:
     TextStyle labelStyle() const;
-    /** Upright screens have narrow buttons: long labels get smaller there. */
+    /** Reduces the text size of long labels in Pişti, because the buttons there are narrow. */
     void fitLabel();
 
     std::string labelText;

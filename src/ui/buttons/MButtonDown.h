@@ -2,12 +2,12 @@
 #include "assets/Assets.h"
 #include "ui/buttons/MButton.h"
 
-/** The send and scroll buttons of the chats: one sign in the middle. */
+/** A button with one sign in its middle. The chats use it to send and to scroll. */
 class MButtonDown : public MButton {
 public:
     using MButton::MButton;
 
-    // The signs
+    // The signs for `changeImageTo()`
     static constexpr const engine::TextureRef& imageSend = Assets::sendicon;
     static constexpr const engine::TextureRef& imageSendBlack = Assets::sendiconblack;
     static constexpr const engine::TextureRef& imageUp = Assets::upicon;

@@ -1,22 +1,23 @@
-// Made by MStaticPlumo::getIconButton and its siblings.
+// Buttons with an icon. Create them with MStaticPlumo::getIconButton() or getIconButtonSquare().
 #pragma once
 #include "ui/buttons/MButton.h"
 
-/** A row of a menu: a picture, a thin line, a text. */
+/** A row of a menu with an icon, a thin vertical line and a text. */
 class MButtonIcon : public MButton {
 public:
     MButtonIcon(double width, double height) : MButton(width, height) { setFontName(Font::arial); }
 
-    /** The picture before is taken out but lives on: screens swap those that they keep. */
+    /** Replaces the icon. The previous icon is removed from the button but not disposed, so it can
+     * be used again. */
     void setIcon(const Ref<Node>& icon, double width, double height);
     enum class Separator { black, white };
-    /** Counts before the button gets to the stage. */
+    /** Has an effect only before the button is added to the stage. */
     void setSeparatorColor(Separator color) { separatorColor = color; }
 
 protected:
     void initialize() override;
     void draw() override;
-    /** Gives picture, line and text their places. */
+    /** Places the icon, the lines and the text. */
     virtual void myDrawA();
 
     bool addIconSeparator = true, addBottomEdge = true;
@@ -27,14 +28,14 @@ private:
     Ref<Node> iconImage;
 };
 
-/** A shortcut: the picture alone. */
+/** A shortcut in the top bar, which shows only an icon. */
 class MButtonIconSquare : public MButtonIcon {
 public:
     MButtonIconSquare(double width, double height);
 
-    /** The panel that the shortcut stands for. */
+    /** The panel that a tap on the shortcut opens. The shortcut to friend requests refers to itself. */
     Ref<Node> relatedObject;
-    /** The line to its right divides it from the next shortcut; not in landscape. */
+    /** In Pişti, shows or hides the line between this shortcut and the next one. */
     void setDivided(bool isNextOneThere);
 
 protected:

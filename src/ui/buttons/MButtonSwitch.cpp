@@ -6,7 +6,7 @@
 void MButtonSwitch::initialize() {
     MButton::initialize();
     setPictures(Assets::ubea, Assets::ubea_highlighted);
-    if (!disableWhenSelected) engine::countEveryTap(*this);  // it can be switched off again
+    if (!disableWhenSelected) engine::countEveryTap(*this);  // players may switch it on and off quickly
 }
 
 void MButtonSwitch::setSwitchedBackground(const Ref<Node>& picture) {

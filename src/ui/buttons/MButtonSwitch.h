@@ -1,14 +1,15 @@
 #pragma once
 #include "ui/buttons/MButton.h"
 
-/** A tab or a choice: it shows a third picture while it is switched on, and then may ignore taps. */
+/** A button for tabs and choices. It shows a third picture while it is switched on. With
+ * `disableWhenSelected`, it then ignores taps. */
 class MButtonSwitch : public MButton {
 public:
     MButtonSwitch(double width, double height, bool disableWhenSelected = true)
         : MButton(width, height), disableWhenSelected(disableWhenSelected) {}
 
     void setSwitchedBackground(const Ref<Node>& picture);
-    /** Needs a switched picture. */
+    /** Has no effect before `setSwitchedBackground()` was called. */
     void setSwitchedState(bool on);
     bool isSwitched() const { return switchedBackground && switchedBackground->isVisible(); }
 

@@ -1,8 +1,8 @@
-// The buttons that differ from MButton in their pictures only.
+// Buttons that differ from MButton only in their look.
 #pragma once
 #include "ui/buttons/MButton.h"
 
-/** The yes, no and okay of dialogs. */
+/** The usual button of dialogs, for example for "Yes", "No" and "Okay". */
 class MButtonBlue : public MButton {
 public:
     using MButton::MButton;
@@ -27,7 +27,7 @@ protected:
     void initialize() override;
 };
 
-/** Small buttons with a picture of their own start from this one, too. */
+/** A button with a cross. Screens also use it for other small buttons and replace its pictures. */
 class MButtonClose : public MButton {
 public:
     using MButton::MButton;
@@ -44,8 +44,8 @@ protected:
     void initialize() override;
 };
 
-/** A place over something else that answers touches, as a player's seat; it shows only while it is pressed.
- */
+/** Makes an area of the screen react to taps, for example a player's badge. It is visible only while
+ * it is pressed. */
 class MButtonInvisible : public MButton {
 public:
     MButtonInvisible(double width, double height, bool rotate90 = false)
@@ -58,7 +58,7 @@ private:
     bool rotate90;
 };
 
-/** A text that lights up while it is pressed. */
+/** A button that shows only a text. The button lights up while it is pressed. */
 class MButtonText : public MButton {
 public:
     MButtonText(double width, double height);

@@ -1,10 +1,12 @@
 #pragma once
 #include "ui/buttons/PressableControl.h"
 
-/** Can be tapped as a whole and draws itself. A tap is a touch that begins and ends on it. */
+/** A control that sends `Event::triggered` when it is tapped. A tap is a touch that begins and ends
+ * on the control. */
 class MTouchObject : public PressableControl {
 public:
-    /** Where on the stage the latest finger left any of them: asked by handlers of the tap. */
+    /** The place on the stage where the latest touch of any MTouchObject ended. Handlers of a tap
+     * can read it. */
     static inline Point HELPER_POINT;
 
 protected:

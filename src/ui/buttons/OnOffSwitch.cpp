@@ -19,7 +19,7 @@ void OnOffSwitch::initialize() {
         for (const char* text : {"Off", "On"}) picker->append(Storage::getValue(text));
     }
     setOn(state);
-    // Only now: what was set before is no news to anybody.
+    // The listeners are added only now, so that the first value doesn't send `change`.
     if (toggle) toggle->on(Event::change, this, &OnOffSwitch::controlChanged);
     if (picker) picker->on(Event::change, this, &OnOffSwitch::controlChanged);
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** On or off, as players know it from their edition: a toggle, or in Pişti a list of the two words. Sends
- * `change`, whoever changed it. */
+/** A choice between on and off. The landscape games show a toggle, Pişti shows a list with both words. Each
+ * change sends `change`, also when the program makes it. */
 class OnOffSwitch : public Control {
 public:
     OnOffSwitch();
@@ -17,7 +17,7 @@ private:
     void controlChanged();
 
     bool state = false;
-    // One of them
+    // Only one of these two controls exists, depending on the edition.
     Ref<Toggle> toggle;
     Ref<PickerList> picker;
 };

@@ -2,15 +2,16 @@
 #include "facades/Vocabulary.h"
 
 /**
- * A control that is down for as long as the finger that began on it, wherever that finger goes. Further
- * fingers count for nothing. When it is disabled or taken off the stage it lets go at once.
+ * A control that is pressed until the finger that touched it is lifted, even if this finger moves away
+ * from the control. Further fingers are ignored. The press also ends when the control is disabled or
+ * removed from the stage.
  */
 class PressableControl : public Control {
 public:
     enum class State { up, down };
     static constexpr State STATE_UP = State::up;
     static constexpr State STATE_DOWN = State::down;
-    /** Sent at every change of the state. */
+    /** The event that the control sends when it is pressed or released. */
     static constexpr std::string_view EventStateChange = "MStateChange";
 
     State currentState() const { return state; }
@@ -28,7 +29,7 @@ protected:
     virtual void stateChanged() {}
 
     void forgetFinger() { finger = noFinger; }
-    /** Forgets the finger and goes up. */
+    /** Ends the press and ignores the finger until it touches the control again. */
     void letGo();
 
 private:

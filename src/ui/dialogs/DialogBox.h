@@ -1,32 +1,35 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** What the question dialog and the warning box share: their ground and the look of their text. */
+/** The base of questions, warnings and forms. It draws their background and creates their texts. */
 class DialogBox : public Panel {
 public:
-    /** Design units on top of the usual height. */
+    /** Creates a box of the usual size. `extraHeight`, in design units, is added to its height. */
     explicit DialogBox(double extraHeight = 0);
-    /** Design units. */
+    /** The sizes of the box in the landscape games and in Pişti, in design units. */
     DialogBox(Size landscape, Size pisti);
 
-    /** The blue ribbon over the upper edge of a box of that width, plain or with a sign in its middle. */
+    /** Adds the blue ribbon at the upper edge of a landscape box. `mark` is a sign in the middle
+     * of the ribbon. */
     static void addRibbon(Container& box, double boxWidth, const engine::TextureRef& mark = {});
-    /** A wrapped text of that width. Its size is for the older screens, in design units. */
-    static Ref<Label> makeText(double width, double olderTextSize, double leading);
+    /** Creates a centred text that is wrapped at this width. `textSizeInPisti` is used only in Pişti. */
+    static Ref<Label> makeText(double width, double textSizeInPisti, double leading);
 
 protected:
-    /** The picture and the mark on the ribbon are the landscape screens'; Pişti's boxes may have a strip by
-     * which they are dragged. */
+    /** Adds the background. `picture` and `mark`, the sign on the ribbon, are used in the landscape games. In
+     * Pişti, a movable box gets a strip by which players can drag it. */
     void addGround(const engine::TextureRef& picture, const engine::TextureRef& mark, bool isMovable = false);
-    /** Pişti's strip has no title in boxes that only ask or tell. */
+    /** Draws the four card suits on the strip of a Pişti box. Questions and warnings have them in place
+     * of a title. */
     void addSuitsOnStrip();
-    /** The box has its usual height unless a long text needs more. */
+    /** Sets the height of the box to `needed`, but never less than the usual height. */
     void fitHeight(double needed);
     double usualHeight() const { return shortest; }
-    /** A text that leaves so much free at each side. */
+    /** Creates a text that leaves this margin free at both sides of the box. */
     Ref<Label> makeMessage(double sideMargin) const;
+    /** Even lines have a similar length, so that no word is alone in the last line. Full lines use the whole
+     * width of the text. */
     enum class Lines { even, full };
-    /** Even lines leave no word alone; full ones break only where the box ends. */
     void write(const Ref<Label>& message, const std::string& text, Lines lines = Lines::even) const;
 
 private:

@@ -8,10 +8,11 @@ namespace {
 
 // Design units
 constexpr double titleTop = 19, titleHeight = 75;
-/** As buttons count; 30 units. */
+/** MButton enlarges this text size to 30 design units in the landscape games. */
 constexpr int mainTextSize = 18;
 
-// Stretchable middles, in pixels of pictures that are drawn at 1.5 times their size
+// The pictures are 1.5 times as large as they are shown. The rectangles are the parts that
+// are stretched, in pixels.
 constexpr double pictureScale = 2.0 / 3;
 constexpr Rectangle groundMiddle{60, 60, 1200, 740}, fieldMiddle{30, 30, 36, 36},
     buttonMiddle{36, 36, 159, 18};

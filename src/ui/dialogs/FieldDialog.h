@@ -4,21 +4,22 @@
 class MButton;
 class MButtonSwitch;
 
-/** A dialog of choices: a title in gold, one dark field a decision, and a single button that stands out.
- * Sizes and places are design units, from the dialog's corner. */
+/** The base of landscape dialogs in which players make choices. It has a golden title, a dark field for each
+ * choice and one large button. Places are in design units, measured from the dialog's corner. */
 class FieldDialog : public Panel {
 protected:
     static constexpr Size mainButtonSize{300, 84};
     static constexpr double checkBoxSide = 60;
 
-    /** First of all: what comes later lies on it. */
+    /** Adds the background and the title. Call this first, because later children are drawn
+     * above the background. */
     void addGround(double dialogWidth, const engine::TextureRef& turkishTitle,
                    const engine::TextureRef& englishTitle);
     void addField(const Rectangle& place);
-    /** It changes by itself when it is tapped. */
+    /** Adds a check box. A tap switches it on or off without further code. */
     Ref<MButtonSwitch> addCheckBox(Point place, bool isOn);
     Ref<MButton> addMainButton(Point place, const std::string& text);
-    /** Once it is known how high it got. */
+    /** Sets the height of the dialog. Call this after everything else was added. */
     void finish(double dialogHeight);
 
 private:

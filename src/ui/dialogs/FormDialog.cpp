@@ -24,7 +24,7 @@ void FormDialog::initialize() {
     addGround(Assets::popup, form.mark, true);
     if (Start::isPisti) {
         title = add(MStaticPlumo::getUbuntuLabel({.size = titleSize}));
-        title->setTouchable(false);  // the strip below is dragged
+        title->setTouchable(false);  // so that the strip below the title can be dragged
         title->moveTo({textMargin, titleTop});
     }
     addButtons();

@@ -3,7 +3,7 @@
 
 class MButton;
 
-/** A dialog with something to fill in, and two buttons below: one that sends it, and one that doesn't. */
+/** A dialog with inputs and two buttons below them. One button sends the form, the other one cancels it. */
 class FormDialog : public DialogBox {
 public:
     Ref<MButton> yesButton, noButton;
@@ -12,10 +12,11 @@ protected:
     struct Form {
         // Design units
         Size landscape, pisti;
-        /** On the ribbon. */
+        /** The sign on the ribbon of the landscape games. */
         const engine::TextureRef& mark;
-        /** On Pişti's strip; keys of the text table, as the next two. */
+        /** The text key of the title, which only Pişti shows. */
         const char* title;
+        /** The text keys of the two buttons. */
         const char *yes, *no;
         bool isYesGreen = true;
         double landscapeButtonWidth = 180;
@@ -24,10 +25,10 @@ protected:
 
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;
-    /** Whenever the language may have changed. */
+    /** Sets all texts in the player's language. The dialog calls this again when the language changes. */
     virtual void setTexts();
 
-    /** A wrapped text in the dialog's middle. */
+    /** Adds a centred text that is wrapped at the dialog's width. */
     Ref<Label> addText(double top);
     Ref<TextInput> addInput(const Rectangle& place, bool isMultiline = false);
 

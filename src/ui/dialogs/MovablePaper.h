@@ -6,18 +6,18 @@
 
 class MButton;
 
-/** The upright screens' box: paper below a title strip, by which it is moved. Its kinds are hidden,
- * never disposed, when they close. */
+/** A box of Pişti that looks like paper. Players drag it by the strip with its title. A closed box is hidden,
+ * not disposed, so that it can be shown again. */
 class MovablePaper : public Control {
 public:
     void setTitle(const std::string& title);
 
 protected:
-    /** Build steps of its kinds call this first, with the size given. */
+    /** Derived classes set the size and then call this function before they add their own nodes. */
     void initialize() override;
-    /** At the strip's right end; it hides the paper. */
+    /** Adds a button at the right end of the strip, which hides the box. */
     void addCloseButton();
-    /** After the paper has changed its size. */
+    /** Fits the borders, the strip and the title to the box. Call this after the box has changed its size. */
     void fitFrame();
 
 private:

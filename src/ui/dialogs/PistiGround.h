@@ -3,13 +3,15 @@
 
 class VArezaControlMovable;
 
-/** What Pişti's boxes stand on: paper, with thin borders and, if the box can be dragged, a strip on top. */
+/** The background of Pişti's boxes: paper with thin borders. A box that can be dragged also has a strip
+ * at the top. */
 class PistiGround : public Control {
 public:
     enum class Strip { none, movesBox };
     explicit PistiGround(Strip kind = Strip::none) : kind(kind) {}
 
-    /** Whoever has one tells it what to move. */
+    /** The strip at the top, or null. The owner has to call `setObjectToMove()` with the box that
+     * the strip moves. */
     Ref<VArezaControlMovable> strip;
 
 protected:

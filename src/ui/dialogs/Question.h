@@ -5,22 +5,24 @@
 #include "ui/dialogs/YesNoScreenS.h"
 #include "ui/screens/PanelSlots.h"
 
-/** A question that the screen manager asks, and what follows from the answers. */
+/** The texts of a question dialog and the actions that follow the two answers. Use `ask()` to show it. */
 struct Question {
     std::string text;
-    /** Keys of the text table. */
+    /** The text keys of the two buttons. */
     std::string_view yes, no;
     std::function<void()> onYes = {}, onNo = {};
-    /** Design units, for long texts. */
+    /** Additional height of the dialog for long texts, in design units. */
     double extraHeight = 0;
-    /** It stays when a game begins; whoever asks takes it back when the game or the table is left. */
+    /** A question about the game stays open when a game begins. The code that asks it has to remove it when
+     * the player leaves the game or the table. */
     bool isAboutGame = false;
 
-    /** Gives the dialog its texts; each answer ends it and then acts. */
+    /** Sets the texts and the buttons of the dialog. Each answer closes the dialog and then
+     * runs its action. */
     void putTo(YesNoScreenS& dialog) const;
 };
 
-/** Asks, unless the same question is open: then that one comes to the front as it is. */
+/** Shows a question dialog. If the same question is open already, its dialog comes to the front unchanged. */
 template <class Kind>
 Ref<YesNoScreenS> ask(const Question& question) {
     PanelSlots& panels = screens().panels();

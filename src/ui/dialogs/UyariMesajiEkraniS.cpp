@@ -9,19 +9,19 @@
 
 namespace {
 
-// Design units. The message stands in the middle of a band.
+// In design units. The message is centred between `bandTop` and `bandBottom`.
 struct Places {
     double bandTop, bandBottom;
     Size okay;
-    /** From the lower edge of the box to the upper one of the button. */
+    /** The distance from the lower edge of the box up to the upper edge of the button. */
     double okayTop;
 };
 constexpr Places landscape{50, 240, {150, 69}, 120};
-constexpr Places older{35, 160, {110, 30}, 40};
+constexpr Places pisti{35, 160, {110, 30}, 40};
 constexpr double bandSide = 20;
 constexpr double closeSize = 30, closeMargin = 3;
 
-const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : pisti; }
 
 }  // namespace
 

@@ -5,16 +5,17 @@
 
 class MButtonBlue;
 
-/** The warning box: a message and Okay. It closes through the screen manager. */
+/** The warning box, which shows a message and an "Okay" button. The screen manager closes it after a tap
+ * on the button. */
 class UyariMesajiEkraniS : public DialogBox {
 public:
     WhenGameBegins whenGameBegins() const override { return stays; }
 
     UyariMesajiEkraniS() = default;
     void changeTextTo(const std::string& text);
-    /** Waits until the player has closed what stands there now. */
+    /** Adds a message that is shown after the player has closed the current one. */
     void addNext(const std::string& text);
-    /** False when nothing waits. */
+    /** Shows the next message. Returns false if there is none. */
     bool showNext();
 
 protected:
@@ -25,7 +26,7 @@ private:
     void placeMessage();
     void close();
 
-    /** The message stands in its middle. */
+    /** The message is centred in this area. */
     Ref<Group> band;
     Ref<Label> infoLabel;
     Ref<MButtonBlue> okayButton;

@@ -12,11 +12,11 @@ constexpr double messageWidth = 310 - 10, messagePadding = 5;
 struct Form {
     double dotSide, dotStep, belowDots, leading;
 };
-constexpr Form landscapeForm{18, 30, 7, 8}, olderForm{10, 20, 10, 6};
-constexpr double closeMargin = 3, landscapeClose = 50, olderClose = 30;
+constexpr Form landscapeForm{18, 30, 7, 8}, pistiForm{10, 20, 10, 6};
+constexpr double closeMargin = 3, landscapeClose = 50, pistiClose = 30;
 constexpr int longestWait = 180;
 
-const Form& form() { return Start::isHorizontalNewUI ? landscapeForm : olderForm; }
+const Form& form() { return Start::isHorizontalNewUI ? landscapeForm : pistiForm; }
 
 std::string withoutEmptyLines(const std::string& text) {
     std::string lines;
@@ -59,10 +59,10 @@ void WaitingPanelS::addDots() {
 }
 
 void WaitingPanelS::addCloseButton() {
-    const double size = Start::isHorizontalNewUI ? landscapeClose : olderClose;
+    const double size = Start::isHorizontalNewUI ? landscapeClose : pistiClose;
     closeButton = add(make<MButtonClose>(size, size));
     closeButton->setName("close waiting");
-    // What is waited for goes on.
+    // The button only hides the panel. The action for which the player waits continues.
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }
 

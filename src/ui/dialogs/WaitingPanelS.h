@@ -5,16 +5,16 @@
 
 class MButtonClose;
 
-/** A message under five dots that light up one after the other, second by second. Its owner lays it out and
- * shows it. */
+/** A message below five dots. Each second, one more dot lights up. The owner sets the size of the panel
+ * and shows it. */
 class WaitingPanelS : public Control {
 public:
     WaitingPanelS(bool needBackground, bool needExitButton, std::string textToWrite);
 
     void resizeNow(double width, double height);
-    /** Starts counting anew, for three minutes at most. */
+    /** Starts the animation of the dots again. It stops after three minutes. */
     void startAnimationsNow();
-    /** Empty lines are left out. */
+    /** Shows this text without its empty lines. */
     void setTextToWrite(const std::string& text);
 
 protected:

@@ -16,18 +16,19 @@ struct Places {
     double buttonSide, buttonBottom;
 };
 constexpr Places landscape{100, {180, 69}, 80, 50};
-constexpr Places older{45, {120, 30}, 20, 15};
+constexpr Places pisti{45, {120, 30}, 20, 15};
 constexpr double questionMargin = 10;
-/** Free, at least, between a long question and the buttons. */
+/** The smallest distance between a long question and the buttons. */
 constexpr double questionGap = 10;
 constexpr double titleHeight = 35;
 
-const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : older; }
+const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : pisti; }
 
 constexpr Size coinSize{41, 42};
 constexpr double coinTop = 93;
 
-/** Behind the amount, which is longer from 1000 on. */
+/** The coin is drawn after the amount of gold. Its place depends on the language and on the length
+ * of the amount. */
 double coinLeft() {
     const bool isShort = C::rewarded_ad_point_reward < 1000;
     if (PersistentData::getLanguage() == PersistentData::languageStringTR) return isShort ? 301 : 352;
@@ -74,7 +75,7 @@ void YesNoScreenS::showTexts() {
 }
 
 void YesNoScreenS::addGoldIconToQuestion() {
-    write(questionLabel, questionText, Lines::full);  // the place of the amount is known for these
+    write(questionLabel, questionText, Lines::full);  // the coin's place is known only for full lines
     const auto coin = add(make<Image>(getTex(Assets::gold)));
     coin->resizeTo(coinSize);
     coin->moveTo({coinLeft(), coinTop});

@@ -3,7 +3,8 @@
 
 class MButtonBlue;
 
-/** A question with two answers. Whoever shows it listens to the buttons and removes it. */
+/** A question with two buttons. The code that shows the dialog has to listen to the buttons and to
+ * remove the dialog. */
 class YesNoScreenS : public DialogBox {
 public:
     using DialogBox::DialogBox;
@@ -11,9 +12,10 @@ public:
     WhenGameBegins whenGameBegins() const override { return isAboutGame ? stays : closes; }
     bool isAboutGame = false;
 
-    /** Before or after it is shown; also replaces all three. */
+    /** Sets the question and the texts of the buttons. Can be called before and after the dialog is shown. */
     void setTexts(const std::string& question, const std::string& yes, const std::string& no);
-    /** Puts a coin behind the amount in the question about adverts. Once, when it is shown. */
+    /** Draws a coin after the amount of gold in the question about adverts. Call this once, after the
+     * dialog is shown. */
     void addGoldIconToQuestion();
 
     Ref<MButtonBlue> yesButton, noButton;

@@ -1,7 +1,7 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** One question of Pişti's forms: a caption, and below it a picker with the answers. It starts at the first.
- */
+/** Adds a question to a form of Pişti: a caption and, below it, a drop-down list with the answers. The first
+ * answer is chosen. */
 Ref<PickerList> addCaptionedPicker(Container& form, const Rectangle& picker, const char* captionKey,
                                    Color color, const std::vector<PickerEntry>& answers);

@@ -27,7 +27,7 @@ void MDatagrid::initialize() {
         list->follow(backgroundList);
         frontLists.push_back(list);
     }
-    // Titles and cells speak the player's language, which changes with a resize.
+    // The stage also sends `resize` when the language changes. Titles and cells then need their new texts.
     stage()->on(Event::resize, this, [this] { invalidate(); });
     invalidate();
 }
@@ -36,7 +36,7 @@ void MDatagrid::calculateRenderPropertiesWidths() {
     double fixed = 0;
     for (const auto& column : *columns) fixed += std::max(0.0, column.fixedWidth);
     const double rest = std::max(0.0, ownWidth() - fixed);
-    // Fixed columns that are wider than the grid shrink together.
+    // If the fixed columns together are wider than the grid, all of them are reduced by the same factor.
     const double shrink = fixed > ownWidth() ? ownWidth() / fixed : 1;
     for (auto& column : *columns)
         column.calculatedWidth =

@@ -5,19 +5,20 @@
 class MDatagridHeader;
 
 /**
- * A table of the Pişti screens: titles, and rows that scroll as one. A pick arrives as `longPress` from an
- * MItemBgRenderer, whose data is the row's record.
+ * A table in Pişti's screens with a title for each column. All columns scroll together. When a player taps a
+ * row, an MItemBgRenderer sends `longPress`. The data of this renderer is the record of the row.
  */
 class MDatagrid : public Control {
 public:
     explicit MDatagrid(std::vector<MItemRendererProperties> columns);
 
-    /** The rows; all columns follow its changes. */
+    /** The records that are shown as rows. A change of this collection updates all columns. */
     Collection& getListDataProvider() { return *records; }
-    /** Somebody else keeps the rows; only before the grid gets to the stage. */
+    /** Shows the records of another owner. Call this before the grid is added to the stage. */
     void setListDataProvider(std::shared_ptr<Collection> rows) { records = std::move(rows); }
     void removeAllDpData() { records->removeAll(); }
-    /** Call both after the grid's size was set; drawing does it, too. */
+    /** Call this and then `repositionLists()` if the columns have to fit a new size of the grid at once.
+     * Otherwise both are called when the grid is drawn. */
     void calculateRenderPropertiesWidths();
     void repositionLists();
     /** Draws every cell again. */
@@ -33,8 +34,8 @@ private:
     GridColumns columns;
     std::shared_ptr<Collection> records = std::make_shared<Collection>();
     Ref<MDatagridHeader> header;
-    /** Below the cells: it alone takes touches and scrolls. */
+    /** The list below the cells. Only this list reacts to touches. The other lists scroll with it. */
     Ref<List> backgroundList;
-    /** One for each column. */
+    /** The lists of the cells, one for each column. */
     std::vector<Ref<List>> frontLists;
 };

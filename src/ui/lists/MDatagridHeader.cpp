@@ -6,11 +6,12 @@
 #include "ui/lists/MItemRenderer.h"
 
 namespace {
-// The column of faces is narrow: its title starts at once.
+// The column with the players' pictures is narrow, so its title has only this distance from the left edge.
 constexpr double facesTitleLeft = 4;
 constexpr double usualText = 12, smallestText = 8;
 
-/** Titles of narrow columns take a line for each word, and smaller letters before a word is broken. */
+/** Reduces the text size until the title has no more lines than words. Then no word is broken
+ * in narrow columns. */
 void keepWordsWhole(Label& title) {
     const auto words = std::size_t(std::ranges::count(title.text(), ' ')) + 1;
     for (double size = usualText; size >= smallestText; --size) {

@@ -2,11 +2,11 @@
 #include "facades/Vocabulary.h"
 #include "ui/lists/MItemRendererProperties.h"
 
-/** The titles above the columns. As high as they are. */
+/** The titles above the columns of a data grid. The header is as high as the highest title. */
 class MDatagridHeader : public Control {
 public:
     explicit MDatagridHeader(GridColumns columns) : columns(std::move(columns)) {}
-    /** After the widths have changed, or the language. */
+    /** Call this after the widths of the columns or the language have changed. */
     void resizeNow();
 
 protected:
@@ -16,6 +16,6 @@ private:
     GridColumns columns;
     Ref<Image> ground;
     std::vector<Ref<Label>> labels;
-    /** One before each column but the first. */
+    /** The vertical lines between the columns. */
     std::vector<Ref<Image>> columnLines;
 };

@@ -2,7 +2,7 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/lists/MItemRendererProperties.h"
 
-/** The row of a data grid behind its cells: ground, lines and touches. */
+/** A row of a data grid below the cells. It draws the background and the lines and reacts to touches. */
 class MItemBgRenderer : public MItemRendererBase {
 public:
     explicit MItemBgRenderer(GridColumns columns);
@@ -14,6 +14,6 @@ protected:
 private:
     GridColumns columns;
     Ref<Image> plain, pressed, bottomEdge;
-    /** One before each column but the first. */
+    /** The vertical lines between the columns. */
     std::vector<Ref<Image>> columnLines;
 };

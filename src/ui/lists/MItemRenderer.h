@@ -5,13 +5,14 @@
 class KisiResimGostericiS;
 class Player;
 
-/** One cell of a data grid: a text or a face. Touches go to the row below it. */
+/** One cell of a data grid, with a text or a player's picture. The MItemBgRenderer below the
+ * cell handles touches. */
 class MItemRenderer : public ListRow {
 public:
     MItemRenderer(GridColumns columns, std::size_t column);
 
     static Ref<Label> getRowLabel();
-    /** The rows of all grids; the padding makes no difference. */
+    /** Returns the usual height of a row. `paddingY` has no effect. */
     static double calculateRowHeight(double paddingY);
 
 protected:
@@ -21,7 +22,7 @@ protected:
 private:
     const MItemRendererProperties& column() const { return columns->at(columnIndex); }
     std::string cellText() const;
-    /** Signs before a player's name; gives the room that they take. */
+    /** Shows up to three signs before a player's name. Returns the width that they need. */
     double showStatusIcons(const Player* player);
 
     GridColumns columns;

@@ -2,18 +2,19 @@
 #include "facades/Vocabulary.h"
 
 /**
- * A list row that shows when it is pressed. A pick (a touch that ends where it began: on the row) sends
- * `longPress`, `change` and `triggered`, all bubbling, and selects the row.
+ * A list row that can look different while it is pressed. A touch that begins and ends on the row selects it
+ * and sends `longPress`, `change` and `triggered`, all bubbling.
  */
 class MItemRendererBase : public ListRow {
 public:
     enum class State {
         up,
         down,
-        /** The finger is held, but has left the row. */
+        /** The finger is still on the screen, but has left the row. */
         downOut
     };
-    /** Sent at every change of the state; rows draw themselves anew. */
+    /** The event that the row sends at each change of its state. Derived rows then
+     * change their background. */
     static constexpr std::string_view StateChange = "StateChange";
 
     State currentState() const { return state; }
@@ -22,7 +23,8 @@ public:
 protected:
     void initialize() override;
 
-    /** On phones a still finger presses the row only after so many seconds: it may be about to scroll. */
+    /** On phones, a finger that doesn't move presses the row only after this time, in seconds. Before that,
+     * the player may still begin to scroll. */
     double accumulatedTimeTouch = 0.3;
 
 private:

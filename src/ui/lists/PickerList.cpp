@@ -1,4 +1,4 @@
-// The drop-down choosers: their button, their rows, and where they come from.
+// Drop-down lists: their button, their rows and the function that creates them.
 #include "assets/Assets.h"
 #include "facades/Start.h"
 #include "ui/MStaticPlumo.h"
@@ -15,7 +15,7 @@ constexpr double popUpWidth = 310;
 constexpr Size arrowSize{11, 7};
 constexpr double dimming = 0.85;
 
-/** The chosen text stands at the left and the arrow at the right, however long the text is. */
+/** The button of a drop-down list, with the chosen text at its left end and an arrow at its right end. */
 class MButtonCombobox : public Button {
 protected:
     void placeContent() override {
@@ -61,7 +61,7 @@ private:
 
 }  // namespace
 
-Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*its content makes the height*/) {
+Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*the text sets the height*/) {
     PickerList::setModalOverlay([] {
         const Ref<Node> dark = make<Image>(engine::Texture::ofColor(engine::black));
         dark->setAlpha(dimming);

@@ -1,10 +1,10 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** Turns until what we wait for has come. */
+/** A wheel that turns while the client waits for data. */
 class LoadingIcon : public Control {
 public:
-    /** Design units. */
+    /** `side` is the width and height in design units. */
     explicit LoadingIcon(double side);
 
 protected:

@@ -10,7 +10,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     shown = whenShown;
     seconds = times;
 
-    setTouchable(false);  // it must not lie in the way of what is below, least of all when it can't be seen
+    setTouchable(false);  // so that players can tap the nodes below the notice
     band = add(make<Group>());
     band->setLayout(HorizontalLayout{.along = Align::middle, .across = Align::middle});
     band->setWidth(look.width);
@@ -45,7 +45,7 @@ void NoticeBand::startWaitAnimation() {
 }
 void NoticeBand::startBecomeInvisibleAnimation() {
     Rest outside = hidden;
-    // Several lines have a longer way to go until nothing is seen of them.
+    // A band with several lines is higher, so it has to move further up until it is hidden.
     if (hidden.place.y < 0) outside.place.y = std::min(hidden.place.y, -band->height());
     step(seconds.going, outside).onComplete([this] { startFinish(); });
 }

@@ -1,18 +1,19 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A text on a band that comes, stays a moment and goes again. A new text starts over from where it is. */
+/** A text on a band that appears, stays for a moment and disappears. A new text starts the animation again
+ * from the current place. */
 class NoticeBand : public Control {
 public:
     void setTextAndAnimate(const std::string& text);
 
-    // The steps, one after the other.
+    // The three steps of the animation. Each step starts the next one.
     void startBecomeVisibleAnimation();
     void startWaitAnimation();
     void startBecomeInvisibleAnimation();
 
 protected:
-    /** A place and opacity in which the band rests. */
+    /** The place and the opacity of the band while it is hidden or shown. */
     struct Rest {
         Point place;
         double alpha = 1;
@@ -23,15 +24,14 @@ protected:
     struct Look {
         engine::TextureRef picture;
         double pictureAlpha = 1;
-        /** Design units. */
+        // In design units. A long text makes the band higher than `height`.
         double width;
-        // Design units; the text can make the band higher.
         double height = 0;
         double paddingTop, paddingBottom = 1;
     };
     void makeBand(const Look& look, const Rest& hidden, const Rest& shown, const Seconds& seconds);
     Node& theBand() const { return *band; }
-    /** The band is gone again. */
+    /** Called after the band has disappeared. */
     virtual void startFinish() {}
 
 private:

@@ -1,4 +1,4 @@
-// Showing and removing notices and warnings.
+// The functions of the screen manager that show and remove notices and warnings.
 #include "facades/MainClassS.h"
 #include "ui/dialogs/UyariMesajiEkraniS.h"
 #include "ui/notices/NotificationZoneS.h"
@@ -7,11 +7,11 @@
 #include "ui/screens/ScreenEdges.h"
 
 void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate) {
-    // A separate box keeps its text until it was read; further ones come after it, however many are sent.
+    // A separate box keeps its message until the player closes it. Then it shows the next separate message.
     struct SeparateWarning;
     if (const auto open = separate ? slots->get<UyariMesajiEkraniS, SeparateWarning>() : nullptr) {
         open->addNext(text);
-        return slots->bringUp(open);  // a lost connection may have hidden it
+        return slots->bringUp(open);  // it may have been hidden when the connection was lost
     }
     const auto box = separate ? slots->addHidden<UyariMesajiEkraniS, SeparateWarning>()
                               : slots->showOnce<UyariMesajiEkraniS>();
@@ -22,7 +22,7 @@ void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool 
 void MainClassS::removeWarningPanel(const Ref<UyariMesajiEkraniS>& box) {
     if (!box || box->showNext()) return;
     box->dispose();
-    // What the warning was about can be mended at once.
+    // Puts the cursor back into the panel, so that the player can correct the input at once.
     const auto panel = frontPanelIn(*this);
     giveCursorTo(panel ? Ref<Node>(panel) : slots->find<BaglanmaEkraniS>());
 }

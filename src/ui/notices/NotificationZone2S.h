@@ -1,11 +1,12 @@
 #pragma once
 #include "ui/notices/NoticeBand.h"
 
-/** The fading notice in the middle of the 101 table, which keeps several and gives a text to an idle one. */
+/** A notice that fades in and out in the middle of the 101 table. The table has several of them and shows
+ * each text in one that is free. */
 class NotificationZone2S : public NoticeBand {
 public:
     void setTextAndAnimate(const std::string& text);
-    /** From a text until it has faded out again. */
+    /** Whether a text is visible, fading in or fading out. */
     bool isAnimationActive() const { return isActive; }
 
 protected:

@@ -6,7 +6,7 @@
 namespace {
 // Design units
 constexpr double bandWidth = 640;
-/** So low that the upper player's name stays free. */
+/** The height is small, so that the band doesn't cover the name of the player at the top. */
 constexpr double topHeight = 50, topPadding = 8;
 constexpr double aboveScreen = -90, atTop = 2, nearBottom = 530;
 }  // namespace
@@ -18,14 +18,14 @@ void NotificationZoneS::initialize() {
     stage()->on(Event::resize, this, &NotificationZoneS::fitStage);
     fitStage();
 
-    // The upright screens are narrower than the band is on the others.
+    // The band must not be wider than the stage, which is narrow in Pişti.
     const double width = std::min(bandWidth, stage()->width());
     const double left = -std::round(width / 2);
     if (isLoginNotificationZone) {
         const Point place{left, nearBottom};
         makeBand({.picture = Assets::Notification, .width = width, .paddingTop = 3}, {place, 0}, {place},
                  {1, 6, 1});
-        theBand().setAlpha(1);  // the first text is there at once
+        theBand().setAlpha(1);  // the first text appears at once, without fading in
         return;
     }
     makeBand({.picture = Assets::NotificationTop,

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/notices/NoticeBand.h"
 
-/** The passing notice, which slides in from above; or the login notice, which fades in near the bottom. */
+/** The general notice, which slides in from above, or the login notice, which fades in near the bottom. */
 class NotificationZoneS : public NoticeBand {
 public:
     explicit NotificationZoneS(bool isLoginNotificationZone = false);
@@ -10,11 +10,12 @@ protected:
     void initialize() override;
 
 private:
-    /** The notice is made once a run, and stands in the middle of whatever the window becomes. */
+    /** Keeps the notice in the middle of the window after a resize. */
     void fitStage();
 
     const bool isLoginNotificationZone;
 };
 
-/** The kind of the login notice among the manager's panels. */
+/** The kind of the login notice in PanelSlots. It distinguishes this notice from the general one, which has
+ * the same class. */
 struct LoginNotice;

@@ -7,7 +7,7 @@ namespace {
 
 using Slot = const engine::TextureRef*;
 
-// By suit and rank, as the server numbers them.
+// The pictures of one suit, in the order of the server's ranks from 1 to 13
 #define SUIT(name)                                                                                          \
     {                                                                                                       \
         &Assets::name##_1, &Assets::name##_2, &Assets::name##_3, &Assets::name##_4, &Assets::name##_5,      \

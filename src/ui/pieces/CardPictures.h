@@ -2,9 +2,9 @@
 #include "engine/drawing/Texture.h"
 #include "model/Card.h"
 
-/** Which picture of the two decks shows a card. */
+/** Finds the picture of a card in the modern or the classic deck. */
 class CardPictures {
 public:
-    /** An empty slot for a card that no deck has. */
+    /** Returns the picture of a card, or an empty reference if the deck has no such card. */
     static const engine::TextureRef& of(const Card& card, bool classicDeck, bool small);
 };

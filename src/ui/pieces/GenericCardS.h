@@ -6,21 +6,23 @@
 #include "model/CardInfo.h"
 #include "ui/pieces/GenericPiece.h"
 
-/** A card of Pişti, Gin and Rummy. In Gin and Rummy it follows the finger; in Pişti it only answers taps. */
+/** A card of Pişti, Gin Rummy and Rummy 500. In Pişti, players can only tap a card. In the other two games,
+ * they can also drag it. */
 class GenericCardS : public GenericPiece {
 public:
     explicit GenericCardS(bool isSmall = false);
 
-    /** In the player's deck, as the settings say now. */
+    /** Shows this card in the deck that the player has chosen in the settings. */
     void drawCard(const Card& shown);
     Card card;
-    /** What the game knows of it; none for a card that is only shown. */
+    /** The card's data in the running game, or null for a card that is only shown. */
     std::shared_ptr<CardInfo> info;
     const std::shared_ptr<CardInfo>& record() const { return info; }
     const bool isSmall;
 
-    // Marks on the card. The first three take each other's place.
-    /** Which meld of the hand the card belongs to. */
+    // Marks on the card. The circle, the red mark and the grey mark replace each other.
+
+    /** Draws a circle whose colour shows to which meld of the hand the card belongs. */
     void addCircleBlueRedGreenOverlay(int meld = 0);
     void addRedOverlay();
     void addGreyOverlay();
@@ -31,28 +33,29 @@ public:
     void addJokerOverlay(bool ourSide = false);
     void removeJokerOverlay();
 
-    /** A joker shows the card that it stands for; the joker itself is kept here meanwhile. */
+    /** Shows a joker as the card that it replaces in a meld. */
     void jokerTurnsIntoUsedAsCard(const Card& usedAs, bool ourSide = false);
     void jokerTurnsIntoJokerAgain();
+    /** The joker itself, while it is shown as another card. */
     std::optional<Card> jokerCardCache;
 
-    /** Leaves the tilt as it is. */
+    /** Pass this as `rotation` to `addMoveToTween()` to keep the card's current rotation. */
     static constexpr double sameRotation = -1;
-    /** Flies to a place in the parent, instead of wherever it was flying to, and turns upright or to a tilt
-     * on the way. Without a delay a hidden card shows at once. */
+    /** Moves the card to a place in its parent and turns it to `rotation`. An earlier flight is cancelled.
+     * Without a delay, a hidden card becomes visible at once. */
     void addMoveToTween(double x, double y, double scale = 1, double seconds = 0.5, double delay = 0,
                         std::function<void()> done = {}, std::function<void()> started = {},
                         double rotation = 0);
     void addDelayedVisibilityTween(double seconds = 0.5);
 
-    /** Gin: the glow behind the card that ended the hand. */
+    /** Starts the glow behind the card that ended a hand of Gin Rummy. */
     void startFx();
     void removefx();
 
-    /** The tilt that Gin's table chose for the card on the pile; -1 until then. */
+    /** The rotation of the card on the discards of Gin Rummy, or -1 if the table hasn't chosen one yet. */
     double lastRotation = -1;
 
-    /** Of cards in opened melds, and of small ones. */
+    /** The scale of cards in opened melds and of small cards. */
     static constexpr double meldTargetScale = 0.65;
     static Size normalSize();
     static constexpr Size sizeInRummy{104, 144};
@@ -64,7 +67,8 @@ private:
     Ref<Image> addOverlay(const engine::TextureRef& picture);
     void showNextGlow();
 
-    /** The card turns about its middle: the outer layer stands there, the inner one turns. */
+    /** `placementLayer` is in the middle of the card and contains the other two. `imageLayer` turns
+     * about this middle. */
     Ref<Container> placementLayer, effectLayer, imageLayer;
     Ref<Image> cardImage, glow;
     Ref<Image> mainOverlay, opponentPlayedOverlay, myPlayedOverlay, jokerOverlay;

@@ -1,37 +1,41 @@
 #pragma once
 #include "ui/buttons/VArezaControlMovable.h"
 
-/** What the tables need to know of every tile and card that a finger may hold. While one is dragged it comes
- * closer: a little larger, with its shadow further away. */
+/** The base of the tiles and cards on a table. A piece is a little larger and has a shadow while a
+ * player drags it. */
 class GenericPiece : public VArezaControlMovable {
 public:
-    /** The table's mark that the piece is held. Taking it away lets go of the piece first, so those who hear
-     * of that still read the mark. */
+    /** Whether the table has marked the piece as held by the player. */
     bool myIsButtonDown() const { return isHeld; }
+    /** Sets or removes the mark that the piece is held. Before the mark is removed, the piece is released.
+     * The table handles this like a release by the player. */
     void setMyIsButtonDown(bool held) {
         if (!held) letGo();
         isHeld = held;
     }
-    /** Ends a hold without a move: those who hear of it find the mark already gone. */
+    /** Releases the piece without a move. `myIsButtonDown()` is false before the release is sent, so the
+     * table only lets the piece return to its place. */
     void cancelHold() {
         isHeld = false;
         letGo();
     }
-    /** For telling taps from drags; wall-clock milliseconds. */
+    /** The times of the latest press and release, in wall-clock milliseconds. Tables use them to distinguish
+     * taps from drags. */
     double lastMouseDown = 0, lastMouseUp = 0;
 
-    /** Where it rests in the parent, and returns to when it is let go. */
+    /** The piece's own place in its parent. The piece returns there when the player releases it. */
     Point home;
-    /** In the parent. */
+    /** The current place in the parent. */
     Point worldPosition() const { return position(); }
 
 protected:
     void stateChanged() override;
-    /** The program took the finger away, as when the app goes to the background: that is no move either. */
+    /** A touch can be cancelled, for example when the app goes to the background. Then the release
+     * is no move. */
     void fingerLeft(const Touch& touch) override {
         if (touch.isCancelled) isHeld = false;
     }
-    /** Also while the piece is shown smaller. */
+    /** Sets the size that the piece has without its scale. `resizeTo()` expects the scaled size. */
     void setOwnSize(Size size) { resizeTo({size.width * scaleX(), size.height * scaleY()}); }
 
 private:

@@ -12,7 +12,7 @@ constexpr Point markPlace{20, 53};
 constexpr double markAlpha = 0.5;
 constexpr double numberSize = 24, numberRise = 4;
 constexpr double highlightSeconds = 4, freshMillis = 250;
-/** Of a laid okey, which stands for any number and shows none: as warm as the large one. */
+/** The colour of an okey in a laid meld. It has no number there, so players recognise it by this colour. */
 constexpr Color okeyGold = 0xFFD468;
 
 const engine::TextureRef& pictureOf(const Tile& tile) {
@@ -85,7 +85,8 @@ void GenericTileS::makeMeldLook() {
         star->moveTo(
             {std::round((size.width - star->width()) / 2), std::round((size.height - star->height()) / 2)});
     } else if (!tile.okeyTile) {
-        // In the face of the large tiles' numerals: two digits fit without touching the edges.
+        // The number looks like those on large tiles. In this font, two digits fit
+        // without touching the edges.
         const auto number = meldLook->add(make<Label>(
             std::to_string(tile.code),
             TextStyle{

@@ -2,7 +2,7 @@
 
 namespace {
 
-/** Sign-in's boxes lie above each other. */
+/** Whether another node covers the field. The boxes of the sign-in screen can cover each other. */
 bool isCovered(const TextInput& field) {
     return !field.contains(field.stage()->nodeAt(field.stageBox().centre()));
 }

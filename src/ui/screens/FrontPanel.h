@@ -1,8 +1,9 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** The panel that lies above all others, or nothing. */
+/** Returns the visible panel that is drawn above all other panels, or null. */
 Ref<Panel> frontPanelIn(const Container& screens);
 
-/** On a desktop a panel's field has the cursor without a tap, unless something else is being written. */
+/** On a desktop, puts the cursor into the first input of a panel, so that the player needn't tap it. If
+ * another input has the cursor, nothing changes. */
 void giveCursorTo(const Ref<Node>& panel);

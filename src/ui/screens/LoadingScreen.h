@@ -2,22 +2,22 @@
 #include "facades/Vocabulary.h"
 
 /**
- * The game's logo in motion. While the pictures load it stands alone, with a bar and a hint; later it is the
- * ground of the connection screen. The upright screens have none: there it stays empty.
+ * The animated logo of the landscape games. While the pictures are loaded, it is shown with a progress bar
+ * and a hint. Later it is the background of the sign-in screen. In Pişti, this control is empty.
  */
 class LoadingScreen : public Control {
 public:
     explicit LoadingScreen(bool isInitialLoadingScreen = false)
         : isInitialLoadingScreen(isInitialLoadingScreen) {}
 
-    /** From 0 to 1; the bar is never less than a quarter full. */
+    /** Sets the progress, from 0 to 1. The bar always shows at least a quarter. */
     void setProgressBarValue(double value);
 
 protected:
     void initialize() override;
 
 private:
-    /** A part of the logo that swings between its place and a little off it, growing with it. */
+    /** A part of the logo that moves away from its place and back again. It can grow on its way. */
     struct Swinging {
         Ref<Image> picture;
         Point place;

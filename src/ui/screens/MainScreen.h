@@ -1,11 +1,12 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A screen that exists for the whole run and is shown and hidden: lobby, saloon, table, the bars. */
+/** The base of the large screens and bars, for example the lobby, the saloon, the table and the top bar. Most
+ * of them are only hidden, not disposed, when the player leaves them. */
 class MainScreen : public Control {
 public:
-    /** Screens with work to do when they come or go do it here. */
+    /** Shows or hides the screen. Derived screens can do more work here. */
     virtual void changeVisibility(bool visible) { setVisible(visible); }
-    /** A game begins at our table: whatever covers it goes. */
+    /** Called when a game begins at our table. Screens that cover the table then have to disappear. */
     virtual void makeWay() {}
 };

@@ -41,7 +41,8 @@ void Panel::setNewSize(Size size) { resizeTo(inWholeUnits(size)); }
 
 void Panel::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2)});
-    // The landscape panels dim the whole screen, the others only stand out from it.
+    // In the landscape games, the whole screen behind a panel is darkened. In Pişti, the panel only
+    // gets a dark rim.
     if (Start::isHorizontalNewUI)
         MStaticPlumo::dimScreenBehind(*this);
     else

@@ -3,34 +3,34 @@
 #include "facades/Vocabulary.h"
 
 /**
- * A box in the middle of the stage, which it keeps when the stage changes. It dims what lies behind it and
- * comes to the front when it is touched. Build steps of its kinds call this one first.
+ * A box that is always in the middle of the stage. The screen behind the box is darkened, and a touch brings
+ * the box to the front. Derived classes have to call `Panel::initialize()` first in their own `initialize()`.
  */
 class Panel : public Control {
 public:
-    /** What becomes of an open panel when we come to a table, or the next game begins there: nobody shall
-     * miss a turn behind it. */
+    /** The behaviour of an open panel when we come to a table or when the next game begins there. Most panels
+     * disappear, so that players don't miss their turn. */
     enum WhenGameBegins {
-        closes,  // players opened it to look around
-        hides,   // opened again, it still has what was typed in
-        waits,   // comes by itself, and again after the game
-        stays    // it has to be read, or is about the game
+        closes,  // for panels that players open to look around
+        hides,   // for panels that keep typed texts until they are opened again
+        waits,   // for panels that appear without a tap; they are shown again after the game
+        stays    // for panels that have to be read or are about the game
     };
     virtual WhenGameBegins whenGameBegins() const = 0;
-    /** A game begins: does what it says above. */
+    /** Called when a game begins. Closes, hides or keeps the panel, depending on `whenGameBegins()`. */
     virtual void makeWay();
 
-    /** Grows a little and brightens, so that the eye finds it. The manager calls it when the panel is shown.
-     */
+    /** Starts a short animation in which the panel grows and becomes brighter. PanelSlots calls this when the
+     * panel is shown. */
     virtual void appear();
 
 protected:
     void initialize() override;
-    /** Design units. */
+    /** Sets the size in design units, rounded to whole ones. */
     void setNewSize(Size size);
-    /** Runs after the build step and after each change of the stage. */
+    /** Called after the panel was added to the stage and after each resize of the stage. */
     virtual void resizeNow(double stageWidth, double stageHeight);
-    /** After the panel has changed its size. */
+    /** Moves the panel to the middle of the stage. Call this after the panel has changed its size. */
     void fitStage();
 
 private:

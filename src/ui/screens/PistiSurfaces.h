@@ -1,8 +1,8 @@
-// What Pişti's screens stand on.
+// Backgrounds of Pişti's screens and boxes.
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The felt behind everything: it covers the stage and shows its middle, whatever the window's shape. */
+/** The felt behind Pişti's screens. Its picture is centred and always covers the whole stage. */
 class FeltGround : public Control {
 protected:
     void initialize() override;
@@ -13,12 +13,13 @@ private:
     Ref<Image> felt;
 };
 
-/** Rows, boxes and questions are written on it. */
+/** Creates the paper-coloured background of rows, boxes and questions. */
 Ref<Image> makePaper();
-/** Between the rows and columns of a paper. */
+/** Creates a line between two rows or columns on a paper. */
 Ref<Image> makePaperLine();
 
-/** A navy bar with a thin gold line at one edge: the top bar, the strips at the foot, the heads of papers. */
+/** A navy blue bar with a thin golden line at one edge. It is used at the top and the bottom of screens and
+ * for the titles of boxes. */
 class NavyBar : public Control {
 public:
     enum class GoldLine { atTop, atFoot };

@@ -1,4 +1,4 @@
-// What frames the design area on screens of another shape.
+// Lines and black areas at the edges of the screen, for windows that don't have the shape of the design area.
 #pragma once
 #include "facades/Vocabulary.h"
 
@@ -11,7 +11,7 @@ private:
     void fitStage();
 };
 
-/** Black below the stage, for what is moved up from there. */
+/** A black area directly below the stage. It is visible only when the stage is moved up. */
 class ScreenBottomBlackMaker : public Control {
 protected:
     void initialize() override;
