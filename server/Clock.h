@@ -3,8 +3,9 @@
 
 namespace server {
 
-/** The server's time in milliseconds since 1970: the wall's as it was at the start and evenly on from there,
- * whatever the machine's clock is set to; or one that stands still until it is stepped. */
+/** The server's time in milliseconds since 1970. A wall clock starts with the machine's date and time. Then
+ * it runs evenly, even if somebody changes the machine's clock. A stepped clock, for tests, moves only when
+ * `advance` is called. */
 class Clock {
 public:
     enum class Kind { wall, stepped };

@@ -11,7 +11,8 @@ namespace server {
 
 namespace {
 
-/** What follows a command's name; throws when a person left something out. */
+/** Reads the arguments of a typed command one after the other. Throws if a required number or a "yes"
+ * or "no" is missing. */
 class Words {
 public:
     explicit Words(std::string_view line) : line(line) {}
@@ -73,7 +74,8 @@ std::string errorsOf(Server& server) {
     return text.empty() ? "no protocol errors" : text;
 }
 
-/** A deal that cannot be is refused here, and not when the game begins. */
+/** Reads the tiles or cards that a person has typed for the next deal. Throws if such a deal is impossible,
+ * so that the person is informed at once. */
 std::vector<int> facesOf(Edition edition, const std::string& pieces) {
     Random scratch{1};
     if (edition == Edition::okey || edition == Edition::yuzbir) {

@@ -6,10 +6,11 @@ namespace server {
 
 class Server;
 
-/** Does what a person typed, as "drop last" or "gold 7 5000", and says what came of it. Never throws. */
+/** Executes a typed command such as "drop last" or "gold 7 5000", and returns the answer to print. Never
+ * throws: errors are reported in the answer, too. */
 std::string command(Server& server, std::string_view line);
 
-/** Every command with a line about it. */
+/** The list of all commands, with a short description of each. */
 std::string commandHelp();
 
 }  // namespace server

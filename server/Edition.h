@@ -3,7 +3,7 @@
 
 namespace server {
 
-/** Each game is a world of its own, with its own port, accounts and saloons. */
+/** The five games. Each has its own port, accounts and saloons. */
 enum class Edition { pisti, okey, gin, rummy500, yuzbir };
 
 inline constexpr Edition allEditions[] = {Edition::pisti, Edition::okey, Edition::gin, Edition::rummy500,

@@ -113,7 +113,8 @@ void OtherPlayer::note(const Frame& frame) {
 Fields OtherPlayer::read(const Frame& frame) const {
     const auto* layout = findLayout(Sender::server, frame.code, frame.body);
     if (!layout) throw BadPacket("the server sent an unknown packet " + std::to_string(frame.code));
-    // New seats come without a count: five bytes for each player, one for the host.
+    // The packet `seatsShuffled` doesn't contain the number of players. The size of its body gives the
+    // number: five bytes for each player, and one for the host.
     const auto taken = static_cast<std::int64_t>(frame.body.size() / 5);
     return layout->read(frame.body, edition, {{"own", ownSeat}, {"seats", seats}, {"taken", taken}});
 }

@@ -12,15 +12,15 @@ namespace server {
 
 class Server;
 
-/**
- * Another player at the other end of a real link, moved by a test: sends packets, reads what comes and can
- * lose the link and take it up again. Shares this server's words for packets, none of its rules.
- */
+/** A player in a test, with a real connection to the server. The test decides which packets this player
+ * sends, reads the answers, and can lose and restore the connection. The class uses the server's definitions
+ * of packets, but none of its rules. */
 class OtherPlayer {
 public:
-    /** Of a server that moves only when it is asked to: waiting for an answer moves it. */
+    /** Connects to a server that works only when its `poll` is called. This player calls `poll` while it
+     * waits for an answer. */
     OtherPlayer(Server& server, std::string device);
-    /** Of a server that runs by itself, in a thread or as a program. */
+    /** Connects to a server that runs by itself, in another thread or as a program. */
     OtherPlayer(Edition edition, int port, std::string device);
     ~OtherPlayer();
     OtherPlayer(const OtherPlayer&) = delete;
@@ -30,14 +30,16 @@ public:
     void send(const Message& message);
     void sendRaw(std::span<const std::uint8_t> bytes);
 
-    /** Reads until such a packet comes and returns it; throws when none does. Those before it are skipped. */
+    /** Waits for the next packet of this kind and returns it. Packets before it are skipped. Throws if no
+     * such packet arrives. */
     Fields await(const PacketKind& kind);
-    /** Everything that has come and was not awaited yet. */
+    /** All packets that have arrived and that `await` has neither returned nor skipped. */
     std::vector<Frame> arrived();
     Fields read(const Frame& frame) const;
 
     void loseLink();
-    /** True when the server takes the login up again. Both sides then send what the other one missed. */
+    /** Reconnects and asks the server to continue the same login. Returns true if the server agrees. Then
+     * both sides send the packets again that were lost. */
     bool comeBack();
     bool isConnected();
 

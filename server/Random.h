@@ -5,13 +5,13 @@
 
 namespace server {
 
-/** Chance from a seed, the same on every machine. */
+/** Random numbers from a seed. The same seed gives the same numbers on every machine. */
 class Random {
 public:
     explicit Random(unsigned seed) : engine(seed) {}
 
     void seed(unsigned value) { engine.seed(value); }
-    /** From 0 to one less than the end. */
+    /** A random number from 0 to `end` - 1. */
     int below(int end) { return static_cast<int>(engine() % static_cast<unsigned>(end)); }
 
     template <typename Item>

@@ -22,7 +22,7 @@ Server::Server(const Options& options, const Home& home)
 void Server::poll() {
     wire.timers.runDue();
     sessions.poll();
-    if (rules.passwords.runNext()) sessions.poll();  // its answer goes out
+    if (rules.passwords.runNext()) sessions.poll();  // send the answer at once
 }
 
 void Server::advance(double milliseconds) {
@@ -36,8 +36,8 @@ void Server::skip(double milliseconds) {
     if (milliseconds <= longestPlayedThrough) {
         wire.timers.advance(milliseconds);
     } else {
-        // Playing all of the house's games of a week would take longer than any client waits for a sign of
-        // life.
+        // Skips a long time in one step. If the computer players played all games of a week one by one, the
+        // clients would wait too long and disconnect.
         wire.clock.advance(milliseconds);
         wire.timers.runDue();
     }

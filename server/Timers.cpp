@@ -6,7 +6,8 @@
 namespace server {
 
 namespace {
-// Players that answer at once could keep each other busy for ever within one call.
+// Limits the number of calls in one run. Otherwise, computer players that answer each other at once could
+// keep the server busy for ever.
 constexpr int mostCallsAtOnce = 100'000;
 }  // namespace
 

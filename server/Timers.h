@@ -11,7 +11,8 @@ namespace server {
 
 class Timers;
 
-/** A call that is still to come. It is called off when its owner goes or sets another one in its place. */
+/** A function call that is due later. The call is cancelled when this object is destroyed, or when another
+ * timer is assigned to it. */
 class Timer {
 public:
     Timer() = default;
@@ -33,19 +34,20 @@ private:
     double due = 0;
 };
 
-/** Calls that fall due by the server's clock, run in the order of their times. */
+/** Calls functions when they are due by the server's clock, in the order of their times. */
 class Timers {
 public:
-    /** What a call throws ends that call alone. */
+    /** Receives the exception of a call that has failed. The other calls still run. */
     using Failure = std::function<void(const std::exception&)>;
 
     Timers(Clock& clock, Failure failed) : clock(clock), failed(std::move(failed)) {}
 
     [[nodiscard]] Timer after(double milliseconds, std::function<void()> action);
-    /** A call that nobody calls off. It must not rely on anything that may be gone by then. */
+    /** Like `after`, but the call can't be cancelled. So the action must not use objects that may be
+     * destroyed before the call. */
     void later(double milliseconds, std::function<void()> action);
     void runDue();
-    /** Steps the clock from one due call to the next, so that each sees its own time. */
+    /** Moves the clock forward from one due call to the next, so that each call runs at its own time. */
     void advance(double milliseconds);
 
 private:

@@ -35,7 +35,8 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
       emailChecks(*this) {
     store.keepOne("clock", *this).key("moved_by", &World::clockMovedBy);
     store.load();
-    // Whoever steps a clock has already set it.
+    // A wall clock is moved forward by the time that commands have skipped in earlier runs. A stepped clock
+    // is set by its owner.
     if (!wire.clock.isStepped()) wire.clock.advance(clockMovedBy);
     players.settle();
     events.league.settle();

@@ -8,8 +8,8 @@
 
 namespace server {
 
-/** What a packet says, by the names that its layout gives. A field that repeats has its name several times.
- */
+/** The values in a packet, under the names from its layout. If a field is repeated, its name
+ * occurs several times. */
 class Fields {
 public:
     using Value = std::variant<std::int64_t, double, std::string>;
@@ -17,17 +17,19 @@ public:
     void add(std::string_view name, Value value) { values.emplace_back(name, std::move(value)); }
 
     bool has(std::string_view name) const { return find(name) != nullptr; }
-    /** The first field of that name; a name that the packet does not have is a mistake of the caller. */
+    /** The value of the first field with this name. Throws if the packet has no such field. */
     int number(std::string_view name) const;
     bool flag(std::string_view name) const { return number(name) != 0; }
     double real(std::string_view name) const;
     const std::string& text(std::string_view name) const;
-    /** A text for others to read; nothing in it can make it look like somebody else's. */
+    /** A text that other players will see. It is put on one line, so that nobody can imitate the lines
+     * of other players. */
     std::string line(std::string_view name) const;
     std::vector<int> numbers(std::string_view name) const;
     std::vector<std::string> texts(std::string_view name) const;
 
-    /** The last one so far: while reading, what the next fields depend on. */
+    /** The last value with this name so far, or null. While a packet is being read, the layout of later
+     * fields can depend on this value. */
     const Value* latest(std::string_view name) const;
     std::string described(bool withTexts = true) const;
 

@@ -5,7 +5,7 @@
 
 namespace server {
 
-/** One packet on the wire: 13 bytes of head, then the body. */
+/** A packet in the form in which it is sent: a head of 13 bytes, then the body. */
 struct Frame {
     int code = 0;
     int index = 0;
@@ -17,11 +17,12 @@ struct Frame {
     static constexpr std::size_t headSize = 13;
 };
 
-/** Puts frames together again from bytes that arrive in pieces, or several frames at once. */
+/** Puts frames together from received bytes. These may contain a part of a frame, or several frames. */
 class FrameReader {
 public:
     void add(std::span<const std::uint8_t> bytes);
-    /** The next whole frame; throws BadPacket when the stream can no longer be followed. */
+    /** The next complete frame, if one has arrived. Throws BadPacket if its length is impossible, because the
+     * frames after it can't be found then. */
     std::optional<Frame> next();
 
 private:

@@ -33,8 +33,8 @@ std::string Journal::describe(const Entry& entry) const {
                 std::to_string(frame.acknowledged) + "  ";
     if (entry.sender == Sender::client && isSecret(frame.code, frame.body)) return text + "(secret)";
     try {
-        // Seats of another table only matter to packets that few need to read here; their bytes serve as
-        // well.
+        // The layout of some packets depends on the receiver's table, which isn't known here. These packets
+        // are shown as hexadecimal digits.
         if (const auto* layout = findLayout(entry.sender, frame.code, frame.body)) {
             return text + layout->read(frame.body, edition).described();
         }

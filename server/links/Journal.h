@@ -9,7 +9,7 @@
 
 namespace server {
 
-/** What went over the links lately, and what the clients got wrong. */
+/** The latest packets of all connections, and all protocol errors. */
 class Journal {
 public:
     explicit Journal(Edition edition) : edition(edition) {}
@@ -18,9 +18,9 @@ public:
     void noteError(int session, std::string what);
 
     const std::vector<std::string>& protocolErrors() const { return errors; }
-    /** The last packets in words, oldest first. Passwords and tokens never show. */
+    /** The latest packets as text, the oldest first. Passwords and tokens are left out. */
     std::string described() const;
-    /** The latest packet of that code that this server sent to that session. */
+    /** The latest packet with this code that the server has sent in this session, or null. */
     const Frame* latestSent(int session, int code) const;
 
 private:

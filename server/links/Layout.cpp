@@ -10,15 +10,19 @@ namespace server {
 struct Layout::Step {
     enum class Kind { value, repeated, until, when };
     Kind kind = Kind::value;
-    char type = 0;         // of a value
-    std::string name;      // of a value; what is counted, compared or ends a repetition
-    std::string expected;  // a value that must stand there, or the other side of a comparison
-    char comparison = 0;   // = ! < > or 0: about the edition or the bytes left
-    int less = 0;          // taken off a count
+    char type = 0;  // the type of a value, as a letter
+    /** The name of a value. In a repetition: the field with the number of entries, or the text that ends it.
+     * In a condition: the field or edition to compare. */
+    std::string name;
+    /** The constant that a value must have, or the right side of a condition. */
+    std::string expected;
+    /** The sign = ! < or > of a condition, or 0 if the condition is only a name such as `Okey` or `more`. */
+    char comparison = 0;
+    int less = 0;  // subtracted from the number of entries
     std::vector<Step> inner;
 };
 
-/** Text to steps, once for each layout. */
+/** Translates the text of a layout into steps. */
 struct Layout::Parser {
     std::string_view text;
 
@@ -100,12 +104,12 @@ struct Layout::Parser {
     }
 };
 
-/** One reading of one body, or one writing of an example. */
+/** Reads one body, or writes one example of a body. */
 struct Layout::Run {
     ByteReader reader;
     Edition edition;
     const Known& known;
-    /** Where the example goes; none while reading. */
+    /** The example that is being written, or null while a body is being read. */
     Message* example = nullptr;
     std::function<std::int64_t(const Step&)> choose{};
     Fields fields{};
@@ -193,7 +197,8 @@ struct Layout::Run {
         throw BadPacket("a value of the unknown type " + type);
     }
 
-    /** What the layout demands, what is known by that name, or what was chosen. */
+    /** Adds a value to the example: the constant from the layout, else the known value with this name,
+     * else a chosen value. */
     Fields::Value inventValue(const Step& step) {
         const auto named = known.find(step.name);
         const std::int64_t number = !step.expected.empty() && step.type != 'u' ? std::stoll(step.expected)
@@ -210,7 +215,7 @@ struct Layout::Run {
                 example->int16(static_cast<int>(number));
                 return number;
             case 'i':
-            case 'v':  // of the type "int"
+            case 'v':  // examples always contain an "int" here
                 example->int32(static_cast<int>(number));
                 return number;
             case 'd':
@@ -252,7 +257,8 @@ struct Layout::Run {
                 return;
             }
             case Step::Kind::until:
-                if (example) {  // the end alone: what comes before it has no length of its own
+                // An example contains only the entry that ends the repetition.
+                if (example) {
                     Step end = step.inner.front();
                     end.expected = step.name;
                     const auto value = inventValue(end);
@@ -287,7 +293,7 @@ Fields Layout::read(std::span<const std::uint8_t> body, Edition edition, const K
     return std::move(run.fields);
 }
 
-/** Something is counted by that field, or there only if it has a certain value. */
+/** True if a condition, or the number of entries in a repetition, depends on this field. */
 bool Layout::decides(const std::vector<Step>& steps, const std::string& field) {
     return std::ranges::any_of(steps, [&](const Step& step) {
         const bool isMeant = step.name.substr(0, step.name.find('.')) == field;

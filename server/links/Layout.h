@@ -13,32 +13,35 @@
 namespace server {
 
 /**
- * How the body of a packet is laid out, as a line of text:
+ * The layout of a packet's body, written as a line of text:
  *
  *     i saloon, b count, count*(b seat, u name), [count>2: B team], [Okey: b indicator]
  *
- * A letter tells the type (b int8, B yes or no, s int16, i int32, d float64, u text, v a value of the type
- * that the field "type" named), a word the name; a number or a quoted text in the place of a name must stand
- * there as it is. `x*…` repeats, `x.y*…` by the one of several `x` that `y` counts from 0, `untilX*(…)`
- * repeats up to and with the entry that begins with X,
- * `[condition: …]` is there only when the condition holds: about an earlier field, about the edition, or
- * `more` (bytes are left). `@name` is a record that several packets share.
+ * - `i saloon` is a value with its type and name. The types are b (int8), B (yes or no), s (int16),
+ *   i (int32), d (float64) and u (text). The type of a v is given by the text in the field "type".
+ * - `b 12` and `u "END"` are constants: the body must contain exactly this value.
+ * - `count*(...)` is repeated; the field "count" contains the number of entries. With `cards.own*(...)`, the
+ *   field "cards" occurs several times, and the number "own" selects one of them. 0 is the first.
+ * - `untilEND*(...)` is repeated until the first value of an entry is "END". This entry has no other values.
+ * - `[condition: ...]` exists only if the condition is true. A condition compares an earlier field or names
+ *   an edition. It can also be `more` (the body has more bytes) or `joker` (the field "card" is a joker).
+ * - `@name` inserts a record that several packets share.
  */
 class Layout {
 public:
-    /** Values that no field of the packet tells, such as the receiver's own seat. */
+    /** Values that a layout needs but the packet doesn't contain, such as the receiver's own seat. */
     using Known = std::map<std::string, std::int64_t, std::less<>>;
-    /** A value for a field of that type; texts have it in digits. */
+    /** Chooses the value of a field in an example. A text field contains the digits of the number. */
     using Choice = std::function<std::int64_t(char type)>;
 
     explicit Layout(std::string_view text);
     ~Layout();
     Layout(Layout&&) noexcept;
 
-    /** Reads a body to its last byte; throws BadPacket when it is not laid out like this. */
+    /** Reads a whole body. Throws BadPacket if the body doesn't have this layout. */
     Fields read(std::span<const std::uint8_t> body, Edition edition, const Known& known = {}) const;
-    /** A body that is laid out like this. Fields take the value that is known for their name; what else
-     * counts or decides something is 1, and all others are chosen. */
+    /** Writes a body with this layout. A field gets the known value for its name, if there is one. Otherwise,
+     * the value is 1 if other fields depend on it, or else it comes from `choose`. */
     Bytes example(
         Edition edition, const Known& known = {}, const Choice& choose = [](char) { return 1; }) const;
 
@@ -52,10 +55,10 @@ private:
 
 enum class Sender { client, server };
 
-/** Null: there is no such packet. */
+/** The layout of this packet, or null if the packet is unknown. */
 const Layout* findLayout(Sender sender, int code, std::span<const std::uint8_t> body);
 
-/** The body holds a password or a token, so its texts are never shown. */
+/** True if the body contains a password or a token. The texts in such a packet are never shown. */
 bool isSecret(int code, std::span<const std::uint8_t> body);
 
 /** One row of ClientPackets.def or ServerPackets.def. */

@@ -7,7 +7,8 @@
 
 namespace server {
 
-/** One TCP connection: bytes in, bytes out, and the faults that befall them. Never waits. */
+/** One TCP connection. Sends and receives bytes without ever waiting, and causes the faults
+ * that a test has set. */
 class Link {
 public:
     Link(int socket, Wire& wire);
@@ -16,7 +17,8 @@ public:
     Link& operator=(const Link&) = delete;
 
     void read();
-    /** The next frame of what was read, also after the link was lost. */
+    /** The next complete frame that was received, if there is one. Can also be called after the
+     * connection was lost. */
     std::optional<Frame> next() { return frames.next(); }
 
     void send(Bytes bytes, double delay = 0);
@@ -25,7 +27,8 @@ public:
     bool isOpen() const { return socket >= 0; }
     bool hasToWrite() const;
     void close();
-    /** What comes until then is thrown away, and nobody waits long for a client that doesn't read. */
+    /** Closes the connection after all waiting bytes have been sent, or after a few seconds if the client
+     * doesn't read them. Bytes that still arrive are ignored. */
     void closeWhenWritten();
 
     void mute(double milliseconds) { mutedUntil = wire.clock.now() + milliseconds; }

@@ -6,12 +6,12 @@
 
 namespace server {
 
-/** A packet being written: its code, then its fields one after the other. */
+/** A packet that is being written. Each call appends one field to the body. */
 class Message {
 public:
-    /** What is appended to another one needs no code. */
+    /** The code can be left out if this message will only be appended to another one. */
     explicit Message(int code = 0) : code(code) {}
-    /** With the first byte, where the layout fixes one. */
+    /** Also writes the first byte of the body, if it is the same in all packets of this kind. */
     explicit Message(const PacketKind& kind);
     Message(int code, Bytes body) : code(code), body(std::move(body)) {}
 

@@ -24,19 +24,19 @@ constexpr Record records[] = {
     {"player",
      "i player, u id, u name, i 0, B vip, B shield, i wins, B boost, b kind, b avatar, u social, d gold, "
      "s level, B invites"},
-    {"listed",  // a player in a list, which also tells who is playing
+    {"listed",  // a player in a list, with the flag "sits at a table"
      "i player, u id, u name, i 0, B vip, B shield, i wins, B boost, B ingame, b kind, b avatar, u social, "
      "d gold, s level, B invites"},
     {"table",
      "i table, b host, b seats, B team, b end, b seconds, b chat, [Okey: b indicator], [Rummy: b jokers], "
      "[Gin: b mode], [101: B help, B rising, b turns], b seated, seated*(b seat, i player), s minwins, "
      "s minpoints, B started, i stake, b needed, i pot"},
-    {"cards",  // on a card table
+    {"cards",  // the state of a card game
      "4*s total, 4*b held, B taken, b stock, b count, count*(b own, b ownset), b piled, "
      "piled*(b pile, b pileset)"},
-    {"rounds",  // played so far, in Rummy 500
+    {"rounds",  // the finished rounds of a game of Rummy 500
      "s rounds, rounds*(seats*(s melded, s penalty)), rounds*(4*(b left, left*b leftcard))"},
-    {"meld", "B run, B setmeld, B pair, b tiles, tiles*(b meldset, b meldtile)"},  // of 101
+    {"meld", "B run, B setmeld, B pair, b tiles, tiles*(b meldset, b meldtile)"},  // a meld in 101
     {"links", "b links, links*(b link, b state)"},
     {"laid", "b count, [count>0: count*b card, b meld, b front, b joker1, b as1, b joker2, b as2]"},
     {"event",

@@ -5,15 +5,16 @@
 
 namespace server {
 
-/** A packet by its code, and by the first byte of its body where the layout fixes one: so several share a
- * code. */
+/** Identifies a kind of packet by its code. If several kinds share a code, the first byte of the body
+ * distinguishes them. */
 struct PacketKind {
     static constexpr int anyByte = -1000;
 
     int code;
     int firstByte = anyByte;
 
-    /** From a layout like "b 12, i gold". */
+    /** Finds the first byte in the layout. It is fixed if the layout begins with a number, as
+     * in "b 12, i gold". */
     static constexpr PacketKind of(int code, std::string_view layout) {
         constexpr std::string_view digits = "0123456789";
         if (!layout.starts_with("b ") || digits.find(layout[2]) == digits.npos) return {code};
@@ -23,7 +24,7 @@ struct PacketKind {
         return {code, number};
     }
 
-    /** Whether a packet that came is one of these. */
+    /** True if a received packet is of this kind. */
     bool fits(int itsCode, std::span<const std::uint8_t> body) const {
         if (itsCode != code) return false;
         return firstByte == anyByte || (!body.empty() && static_cast<std::int8_t>(body[0]) == firstByte);
@@ -32,7 +33,7 @@ struct PacketKind {
     auto operator<=>(const PacketKind&) const = default;
 };
 
-/** Finds what a map has for a packet that came. */
+/** Finds the entry for a received packet, in a map or set whose keys are kinds of packets. */
 template <class ByKind>
 auto findByPacket(const ByKind& map, int code, std::span<const std::uint8_t> body) {
     const auto found = map.find(PacketKind{code});
@@ -41,11 +42,11 @@ auto findByPacket(const ByKind& map, int code, std::span<const std::uint8_t> bod
 }
 
 #define PACKET(name, code, layout) inline constexpr auto name = PacketKind::of(code, layout);
-/** What clients ask for. */
+/** The packets that clients send. */
 namespace asks {
 #include "server/links/ClientPackets.def"
 }
-/** What the server tells. */
+/** The packets that the server sends. */
 namespace tells {
 #include "server/links/ServerPackets.def"
 }

@@ -7,7 +7,8 @@
 
 namespace server {
 
-/** Which rule answers which packet. Each topic enters its own when the world is made. */
+/** Finds the function that answers a packet. Each part of the server registers its functions when
+ * World is created. */
 class Requests {
 public:
     using ByAnybody = std::function<void(Session&, const Fields&)>;
@@ -16,7 +17,8 @@ public:
     void serveAnybody(const PacketKind& asked, ByAnybody answer) { byAnybody[asked] = std::move(answer); }
     void serve(const PacketKind& asked, ByPlayer answer) { byPlayer[asked] = std::move(answer); }
 
-    /** Throws BadPacket when it comes from somebody who is not signed in and has to be. */
+    /** Calls the function for this request. Throws BadPacket if the request needs a login and the client
+     * isn't signed in. */
     void answer(Session& session, const Request& request) const;
 
 private:

@@ -7,16 +7,16 @@
 
 namespace server {
 
-/** What every link, rule and player of one server shares. */
+/** The clock, the timers and the other things that all parts of one server share. */
 struct Wire {
-    /** Told in words to whoever runs the server. */
+    /** Receives messages for the person who runs the server. */
     using News = std::function<void(const std::string&)>;
 
     Wire(Edition edition, const Clock& clock, News news)
         : edition(edition), news(std::move(news)), clock(clock), journal(edition) {}
 
-    /** A mistake of ours costs one login or one call at most. It counts among the protocol errors, so that
-     * tests fail. */
+    /** Reports an exception that the server itself has caused, and lets the server go on. The exception is
+     * listed among the protocol errors, so that tests notice it. */
     void survive(const std::exception& error, int link = 0) {
         journal.noteError(link, std::string("failed: ") + error.what());
         news(std::string("Something failed, and the others play on: ") + error.what());

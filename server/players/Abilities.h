@@ -5,20 +5,21 @@ namespace server {
 struct Player;
 class World;
 
-/** What members of the house pay for elsewhere: here a command grants it. */
+/** The paid abilities elite, shield and boost. This server sells nothing: only a command can grant them. */
 class Abilities {
 public:
     enum class Kind { elite, shield, boost };
 
     explicit Abilities(World& world) : world(world) {}
 
-    /** For so long from now; 0 ends it. */
+    /** Gives the player an ability, which ends after this time. 0 ends it at once. */
     void grant(Player& player, Kind kind, double milliseconds);
-    /** To be called when the player comes: what ran out is off, and the rest will be at its time. */
+    /** Must be called when the player signs in. Switches off abilities that have expired, and each of the
+     * others when its time is over. */
     void watch(Player& player);
 
 private:
-    /** True: something changed. */
+    /** Updates which abilities are switched on now. Returns true if one of them has changed. */
     bool refresh(Player& player) const;
     void tell(const Player& player) const;
 

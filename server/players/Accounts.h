@@ -6,7 +6,7 @@ namespace server {
 struct Player;
 class World;
 
-/** What players change about their own accounts. */
+/** Changes that players make to their own accounts, such as a new name or password. */
 class Accounts {
 public:
     explicit Accounts(World& world);

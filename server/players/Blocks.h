@@ -9,7 +9,7 @@ namespace server {
 struct Player;
 class World;
 
-/** Who wants to hear nothing more from whom. */
+/** Remembers which players have blocked which other players. */
 class Blocks {
 public:
     explicit Blocks(World& world);
@@ -19,7 +19,7 @@ public:
         return has(one, other) || has(other, one);
     }
     Message listFor(const Player& player) const;
-    /** The account is gone. */
+    /** Removes all blocks by and of this player, because the account was deleted. */
     void forget(const Player& player);
 
 private:

@@ -15,7 +15,8 @@ namespace {
 constexpr double mailEvery = 10 * 60'000;
 
 std::string randomPassword() {
-    // Letters and digits by turns, as clients want both, and none that look alike.
+    // The password alternates between letters and digits, because clients require both. Characters that look
+    // alike, such as l and 1, are left out.
     constexpr std::string_view letters = "abcdefghkmnpqrstuvwxyz", digits = "23456789";
     std::array<unsigned char, 12> bytes;
     if (RAND_bytes(bytes.data(), static_cast<int>(bytes.size())) != 1)

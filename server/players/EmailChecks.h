@@ -11,8 +11,8 @@ class World;
 
 bool isEmailAddress(std::string_view text);
 
-/** Asked on a link of its own before an e-mail login: is there an account, is the password right, mail a new
- * one. */
+/** Answers clients before a login by e-mail, over a separate connection. A client can ask whether an account
+ * exists and whether a password is right, and can request a new password. */
 class EmailChecks {
 public:
     struct Mail {
@@ -22,10 +22,12 @@ public:
 
     explicit EmailChecks(World& world);
 
-    /** Unless there is one: without it nobody could enter the account from elsewhere. */
+    /** Sends the player a password by e-mail if the account has none. The player needs it to sign in on
+     * another device. */
     void mailFirstPassword(Player& player);
 
-    /** The passwords that would have been mailed. People read them in the server's news. */
+    /** The passwords that a real server would send by e-mail. This server prints them among its
+     * messages instead. */
     const std::vector<Mail>& outbox() const { return sent; }
 
 private:
@@ -34,7 +36,7 @@ private:
 
     World& world;
     std::vector<Mail> sent;
-    std::map<int, double> lastSent;  // by player index
+    std::map<int, double> lastSent;  // the time of the last e-mail, by player index
 };
 
 }  // namespace server

@@ -9,19 +9,20 @@ namespace server {
 struct Player;
 class World;
 
-/** Who asked whom to be friends, and who said yes. Every change is told to both. */
+/** Friendships and open friend requests. Both players are informed of every change. */
 class Friends {
 public:
     explicit Friends(World& world);
 
-    /** Friends and open requests. */
+    /** The packet with the player's friends and open friend requests. */
     Message listFor(const Player& player) const;
     void tellOnline(const Player& player, bool isOnline) const;
-    /** False: they are friends, or one has asked already. */
+    /** Sends a friend request. Returns false if the two are friends already, or if a
+     * request is still open. */
     bool ask(const Player& from, const Player& to);
-    /** The account is gone. */
+    /** Ends all friendships and requests of this player, because the account was deleted. */
     void forget(const Player& player);
-    /** Ids of everybody that somebody has asked or been asked by. */
+    /** The ids of all players who have a friend or an open friend request. */
     std::vector<std::string> everybody() const;
 
 private:
@@ -44,7 +45,9 @@ private:
 
     World& world;
     std::vector<Friendship> friendships;
-    double lastRow = 0;  // a late answer to an ended one must not find another
+    /** The number of the newest request. Numbers aren't used again: a late answer to a request that has ended
+     * must not accept another one. */
+    double lastRow = 0;
 };
 
 }  // namespace server

@@ -12,17 +12,16 @@ namespace server {
 
 namespace {
 
-// Women and men by turns, so that a face fits its name.
+// Female and male names alternate, like the pictures below, so that each picture fits its name.
 constexpr std::array<std::string_view, 40> names{
     "Ayşe",  "Mehmet", "Elif",  "Can",    "Zeynep", "Emre",  "Selin", "Deniz",  "Derya", "Kerem",
     "Ece",   "Murat",  "Leyla", "Ozan",   "Nil",    "Baran", "Sevgi", "Hakan",  "İrem",  "Tolga",
     "Pınar", "Kaan",   "Gül",   "Yusuf",  "Defne",  "Onur",  "Melis", "Serkan", "Esra",  "Barış",
     "Ceren", "Umut",   "Şule",  "Volkan", "Nehir",  "Arda",  "Aslı",  "Cem",    "Buse",  "Levent",
 };
-// Whoever shares a first name adds the first letter of another one.
+// Computer players with the same first name get one of these initials after it, as in "Ayşe K."
 constexpr std::array<std::string_view, 20> initials{"K", "Y", "D", "B", "T", "A", "Ö", "S", "E", "G",
                                                     "M", "Ç", "R", "U", "P", "H", "V", "N", "F", "Z"};
-// The first woman's is left out: every newcomer has it.
 constexpr std::array portraitsOfWomen{3, 5, 7, 9, 11};
 constexpr std::array portraitsOfMen{2, 4, 6, 8, 10, 12};
 

@@ -4,10 +4,10 @@ namespace server {
 
 struct Player;
 
-/** Gives a house player a name, a face and a past. They follow from the number, so that the same people are
- * there every evening. */
+/** Gives a computer player a name, a picture and results of earlier games. All of these depend only on the
+ * number, so the same players appear after every start of the server. */
 void becomeHousePlayer(Player& player, int number);
-/** As on the first evening: what they have won or were given is gone. */
+/** Resets a computer player's gold, wins and level to their first values. */
 void beginAnew(Player& housePlayer);
 
 }  // namespace server

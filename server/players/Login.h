@@ -7,19 +7,21 @@ struct Player;
 class Session;
 class World;
 
-/** The device tells its name, then somebody signs in; the answer fills the client's lobby. */
+/** Signs players in. The client first sends the name of its device, then the login. The answer contains
+ * everything that the lobby shows. */
 class Login {
 public:
     explicit Login(World& world);
 
-    /** Clients older than this are sent away. */
+    /** Clients with a lower release number can't sign in. */
     int lowestRelease;
-    /** The client must stand the list of options before and after the account. */
+    /** If true, the options are sent before the account data, otherwise after them. Clients
+     * must accept both. */
     bool optionsFirst = true;
 
 private:
     void signIn(Session& session, const Fields& login);
-    /** Null when the way in is barred. */
+    /** The player's account, which is created if necessary. Null if the login is refused. */
     Player* findAccount(const Session& session, const Fields& login);
     Player* findEmailAccount(const Session& session, const Fields& login);
     Player* findAppleAccount(const Session& session, const Fields& login);

@@ -6,17 +6,18 @@
 
 namespace server {
 
-/** A password that can be checked but not read. */
+/** Stores only the hash of a password, so that the password can be checked but not read. */
 class Password {
 public:
     void set(std::string_view password);
-    /** A new one that was asked for, perhaps by a stranger: the old one holds until this one is used. */
+    /** Adds a new password that somebody has requested, perhaps a stranger. The old password stays valid
+     * until the new one is used. */
     void offer(std::string_view password);
     bool isSet() const { return !hash.empty(); }
-    /** An account without a password lets nobody in by one. */
+    /** True if the password is right. Always false if the account has no password. */
     bool accepts(std::string_view password);
 
-    /** As a text to keep: how it was hashed, the salt and the hash. */
+    /** The hash, with everything that is needed to check a password, as a text for the data file. */
     std::string stored() const;
     void restore(const std::string& text);
 
@@ -26,7 +27,7 @@ private:
     int rounds = 0;
     Bytes salt;
     Bytes hash;
-    Bytes offered;  // hashed likewise; empty when nobody has asked
+    Bytes offered;  // the hash of a requested new password, or empty
 };
 
 }  // namespace server

@@ -8,15 +8,15 @@ namespace server {
 
 class Session;
 
-/** Whatever hashes a password waits here for its turn: each takes a fifth of a second, in which nobody else
- * is served. Between two of them everybody is. */
+/** Actions that hash a password wait here for their turn. Each one blocks the whole server for a fifth of a
+ * second. Between two of them, the server handles everything else. */
 class PasswordQueue {
 public:
-    /** Dropped when the login ends before. */
+    /** Adds an action, which is dropped if the session ends before its turn. */
     void add(Session& session, std::function<void()> action);
-    /** False: nobody waits. */
+    /** Runs the next action. Returns false if none is waiting. */
     bool runNext();
-    /** The session is gone after this call. */
+    /** Drops all actions of this session, which is about to be destroyed. */
     void forget(const Session& session);
 
 private:
@@ -27,7 +27,7 @@ private:
     void sendSomebodyAway();
 
     std::deque<Waiting> waiting;
-    std::map<const Session*, int> asked;  // how often, since somebody has been waiting all the time
+    std::map<const Session*, int> asked;  // the number of requests since the queue was last empty
 };
 
 }  // namespace server

@@ -6,12 +6,13 @@ namespace server {
 
 class World;
 
-/** How a player stands in the packets of a saloon; in a list also whether they sit at a table. */
+/** Appends a player's data to a packet about a saloon. */
 void addPlayer(Message& message, const Player& player);
+/** Appends a player's data to a list of players, which also shows who sits at a table. */
 void addListedPlayer(Message& message, const Player& player);
 
 Message newValuesOf(const Player& player);
-/** For the player's profile. */
+/** The packet with a player's results, for the profile. */
 Message numbersOf(const Player& player, const World& world);
 
 }  // namespace server

@@ -43,8 +43,9 @@ PrivateTalk::PrivateTalk(World& world) : world(world) {
     requests.serve(asks::seePlayer, [&world](Player& player, const Fields& question) {
         const auto& id = question.text("id");
         const auto* asked = world.players.findBy(&Player::id, id);
-        // Clients ask for ever while a name is empty.
-        const bool isKnown = asked != nullptr;  // clients hide the faces of others
+        // Clients show the picture of a player only if this flag is set.
+        const bool isKnown = asked != nullptr;
+        // The name of an unknown player is "-", because clients repeat the question if the name is empty.
         Message answer =
             Message{tells::player}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
         player.tell(answer.int32(asked ? asked->avatar : 1).text(hiddenId));
@@ -80,7 +81,8 @@ void PrivateTalk::loginEnded(const Player& reader) {
     linkBack(reader);
 }
 
-/** They are kept in a file, which nobody may fill up. */
+/** Passes a complaint on to the person who runs the server. Accepts only a few per minute, so that nobody can
+ * fill the log file. */
 void PrivateTalk::complain(const Player& player, const std::string& about) {
     const double now = world.wire.clock.now();
     auto& lately = complaints[player.index];

@@ -8,21 +8,24 @@ namespace server {
 struct Player;
 class World;
 
-/** Lines between two players, who need not be in the same saloon; and who somebody is. */
+/** Private chat between two players, who may be in different saloons. Also answers questions about a player,
+ * and receives complaints. */
 class PrivateTalk {
 public:
     explicit PrivateTalk(World& world);
 
-    /** A line of the house. */
+    /** Sends a private line of a computer player. */
     void write(const Player& from, const Player& to, const std::string& text) const;
 
-    /** The reader's link is back, and brings what was written meanwhile. */
+    /** Called after the reader's connection was restored. All waiting lines have been sent again by then, so
+     * they are dropped here. */
     void linkBack(const Player& reader);
-    /** The reader's login is over: whoever wrote since the link was lost hears that nothing arrived. */
+    /** Called when the reader's login ends. Players who have written to the reader since the connection was
+     * lost are informed that their lines didn't arrive. */
     void loginEnded(const Player& reader);
 
 private:
-    /** Sent to somebody without a link, who may still come back for it. */
+    /** A line to a player who has lost the connection, but may still return and read it. */
     struct Waiting {
         std::string from;
         std::string to;
@@ -35,7 +38,7 @@ private:
 
     World& world;
     std::vector<Waiting> waiting;
-    std::map<int, std::vector<double>> complaints;  // by player, when the last ones came
+    std::map<int, std::vector<double>> complaints;  // the times of the latest complaints, by player index
 };
 
 }  // namespace server

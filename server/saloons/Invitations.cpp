@@ -29,7 +29,7 @@ void Invitations::invite(const Player& player, const Player& guest) const {
     const bool onlyTheHost = world.settings.number("28", 1) != 0;
     const bool isHost = table->host == table->seatOf(player);
     if (onlyTheHost && !isHost) return;
-    if (table->taken() == table->rules.seats) return;  // the last seat was taken meanwhile
+    if (table->taken() == table->rules.seats) return;  // the last seat was taken in the meantime
     if (isHost) table->kicked.erase(guest.index);
     if (guest.isHouse) return world.house.beInvited(guest, *table);
     if (isHost) table->expected = {world.wire.clock.now(), &guest};

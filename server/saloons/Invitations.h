@@ -6,12 +6,13 @@ struct Player;
 class Table;
 class World;
 
-/** Whoever sits at a table asks others of the saloon to join them. */
+/** Players at a table can invite other players of the saloon to join them. */
 class Invitations {
 public:
     explicit Invitations(World& world);
 
-    /** One of the house's tables asks this player. False: there is none in the player's saloon. */
+    /** Invites this player to a table of the same saloon that waits for players. Returns false if there is no
+     * such table, or if the player can't be invited now. */
     bool comeFromTheHouse(const Player& guest) const;
 
 private:

@@ -12,7 +12,7 @@ namespace {
 constexpr double houseIsReadyAfter = 1'000;
 constexpr double quickGameIn = 5'000;
 
-/** All sit, and the game waits for their word. */
+/** True if all players are there, and the game begins as soon as they are ready. */
 bool isAwaitingPlayers(const Table& table) {
     return !table.game && !table.starting.isRunning() && table.taken() == table.rules.needed;
 }
@@ -21,7 +21,7 @@ bool areAllReady(const Table& table) {
     return std::ranges::count_if(table.seats, &Table::Seat::isReady) == table.rules.needed;
 }
 
-/** The player's table, if its rules and guests are theirs to choose. */
+/** The player's table, or null if the player isn't its host or if a game is running. */
 Table* hostedBy(const Player& player) {
     auto* table = player.table;
     return table && !table->game && table->host == table->seatOf(player) ? table : nullptr;
@@ -119,7 +119,7 @@ void Preparation::changeRules(const Player& host, const Fields& wish) {
                            .byte(rules.seconds)
                            .byte(rules.team));
     if (chosen() == before) return;
-    // They were ready for another game.
+    // The players were ready for a game with the old rules, so they must confirm again.
     for (auto& seat : table->seats) seat.isReady = false;
     world.rounds.tellStatus(*table);
     if (isAwaitingPlayers(*table)) awaitHouse(*table);

@@ -7,8 +7,8 @@ struct Player;
 class Table;
 class World;
 
-/** What happens at a table of Pişti before its game, which begins when every player has said that they are
- * ready. The host may change the rules or send somebody away until then. */
+/** The time before a game of Pişti. The game begins when all players have confirmed that they are ready.
+ * Until then, the host can change the rules or remove a player. */
 class Preparation {
 public:
     explicit Preparation(World& world);
@@ -21,7 +21,7 @@ private:
     void kick(const Player& host, int playerIndex);
     void changeRules(const Player& host, const Fields& wish);
     void startByItself(Table& table);
-    /** House players say so one after the other. */
+    /** Lets the computer players confirm one after the other that they are ready. */
     void awaitHouse(Table& table);
 
     World& world;

@@ -10,7 +10,7 @@ namespace {
 constexpr double matchesAfter = 2'500;
 constexpr int secondsToStart = 5;
 
-// In Pişti players choose the rules, or leave them to the others.
+// In Pişti, players can leave a rule open with this value. Then the other players decide.
 constexpr int anything = 99;
 constexpr int shortestGame = 5;
 constexpr int chatAfterGame = 2;
@@ -30,7 +30,7 @@ TableRules pistiRules(const Fields& wish) {
     return rules;
 }
 
-/** Rules that suit both, if there are any. */
+/** The rules that suit both players, or nothing if their wishes contradict each other. */
 std::optional<TableRules> inCommon(const TableRules& one, const TableRules& other) {
     auto rules = one;
     for (const auto field : {&TableRules::seats, &TableRules::end, &TableRules::chat, &TableRules::stake}) {
@@ -87,7 +87,7 @@ std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fi
 
 void QuickGames::tellOver(const Player& player) const {
     player.tell(Message{tells::quickSearchEnded});
-    // The lobby goes on showing the last number that it heard.
+    // The lobby keeps showing the last number that it received, so the player needs the current one.
     player.tell(searchers());
 }
 
@@ -99,10 +99,12 @@ Message QuickGames::searchers() const {
     return Message{tells::quickSearchers}.byte(static_cast<int>(searches.size()));
 }
 
-/** With all who want the same, however long they have waited. */
+/** Starts a game for this player and all others who search for the same rules, no matter how long they have
+ * searched. Computer players take the seats that remain. */
 void QuickGames::match(Player& first) {
     auto& own = *std::ranges::find(searches, &first, &Search::player);
-    // Nobody is seated, and pays, who may not be there.
+    // A player who has lost the connection isn't seated, because the game would cost gold.
+    // The search goes on.
     if (first.isAway()) return waitForOthers(own);
     auto rules = own.rules;
     std::vector players{&first};

@@ -11,14 +11,14 @@ namespace server {
 struct Player;
 class Table;
 
-/** A room of tables with a level of stakes, and everybody in it. */
+/** A saloon: tables with similar stakes, and all players who are there. */
 struct Saloon {
     enum class Kind {
         classic,
         pot,
-        /** Of quick games; no list has it. */
+        /** The saloon for quick games, which isn't in the list of saloons. */
         quick,
-        /** Private: no list has it, and its code lets people in. */
+        /** A private saloon, which isn't in the list. Players need its code to enter. */
         byCode
     };
 
@@ -27,7 +27,7 @@ struct Saloon {
     Saloon(const Saloon&) = delete;
     Saloon& operator=(const Saloon&) = delete;
 
-    /** To everybody in it, but for one if need be. */
+    /** Sends a packet to everybody in the saloon, except to the player `except`. */
     void tell(const Message& message, const Player* except = nullptr) const;
     Table* findTable(int tableId) const;
 
@@ -35,15 +35,15 @@ struct Saloon {
     std::string name;
     std::string englishName;
     Kind kind = Kind::classic;
-    std::string code;  // only of a private one
-    int gold = 0;      // that one must have to enter
+    std::string code;  // only for private saloons
+    int gold = 0;      // that a player must have to enter
     int room = 100;
     int highestStake = 0;
     int stakeSteps = 10;
 
     std::vector<Player*> players;
     std::vector<std::unique_ptr<Table>> tables;
-    Timer closing;  // of a private one, since the last player left
+    Timer closing;  // closes a private saloon some time after the last player has left
 };
 
 }  // namespace server

@@ -8,7 +8,7 @@ namespace server {
 
 class World;
 
-/** The saloons of an edition; who enters and who leaves. */
+/** The saloons of an edition. Players enter and leave them here. */
 class Saloons {
 public:
     explicit Saloons(World& world);
@@ -19,19 +19,19 @@ public:
     auto begin() { return all.begin(); }
     auto end() { return all.end(); }
 
-    /** Where friends meet; it closes when they have been gone for a while. */
+    /** Opens a private saloon for friends. It closes some time after the last player has left. */
     Saloon& openPrivate();
-    /** Null: no private saloon has this code. */
+    /** The private saloon with this code, or null. */
     Saloon* findByCode(std::string_view code);
 
-    /** Lets in whoever may come in, and tells the others why not. */
+    /** Lets the player enter if all conditions are met. Otherwise, the player is informed of the reason. */
     void enter(Player& player, Saloon& saloon);
-    /** Without any condition. */
+    /** Brings the player into the saloon without checking any condition. */
     void join(Player& player, Saloon& saloon);
     void leave(Player& player);
 
 private:
-    /** The saloon, everybody in it and its tables, to somebody who has just come in. */
+    /** Sends the saloon, its players and its tables to a player who has just entered. */
     void tellAbout(const Player& player) const;
     Saloon& add(int id, const std::string& name, const std::string& englishName, Saloon::Kind kind, int gold);
     void closeLater(Saloon& saloon);

@@ -25,7 +25,8 @@ struct Seated {
     const Player& player;
 };
 
-/** Whoever has left a running game still counts, but not in Pişti, where clients free the seat at once. */
+/** The players at the table. Players who have left a running game are included, except in Pişti: clients of
+ * Pişti free the seat at once. */
 std::vector<Seated> seatedAt(const Table& table, Edition edition) {
     std::vector<Seated> found;
     for (int seat = 0; seat < table.rules.seats; ++seat) {

@@ -9,14 +9,15 @@ namespace server {
 class Table;
 struct Player;
 
-/** After its host, unless one of the prepared names was chosen; these are told in the reader's language. */
+/** The name of the table for this reader: a prepared name in the reader's language, or
+ * else the host's name. */
 std::string nameOf(const Table& table, const Player& reader);
 bool isPreparedName(int name);
-/** How a table stands in the saloon's list. */
+/** Appends a table's data to the list of a saloon's tables. */
 void addTable(Message& message, const Table& table, Edition edition);
-/** All about the table, for somebody who sits at it. */
+/** The packet with all details of a table, for a player who sits there. */
 Message detailsOf(const Table& table, Edition edition, const Player& reader);
-/** Somebody sat down: told to the others at the table. */
+/** The packet that informs the players at a table about a new player. */
 Message arrivalOf(const Player& player, const Table& table, int seat);
 
 }  // namespace server

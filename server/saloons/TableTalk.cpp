@@ -21,7 +21,7 @@ Message from(const PacketKind& kind, const Player& player) {
     return Message{kind}.int32(table.saloon.id).int32(table.id).byte(table.seatOf(player));
 }
 
-/** To everybody at the table who wants to hear the speaker. */
+/** Sends a chat line to everybody at the table, except to players who have blocked the speaker. */
 void say(const World& world, const Player& speaker, const Message& words) {
     for (const auto& seat : speaker.table->seats) {
         const bool isThere = seat.player && !seat.botPlays;

@@ -4,7 +4,7 @@ namespace server {
 
 class World;
 
-/** What players at a table say to each other, typed or by a prepared line. */
+/** The chat at a table: lines that players type, and prepared lines. */
 class TableTalk {
 public:
     explicit TableTalk(World& world);

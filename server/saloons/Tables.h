@@ -6,7 +6,7 @@ namespace server {
 
 class World;
 
-/** Opening tables, sitting down, getting up and coming back. */
+/** Lets players open tables, sit down, get up, and return to a game. */
 class Tables {
 public:
     enum class Departure { wish = 0, kicked = 1, linkLost = 2, missedTurns = 3, tooPoor = 5 };
@@ -16,10 +16,10 @@ public:
     Table& open(Player& player, const TableRules& rules);
     void sit(Player& player, Table& table, int seat);
     void leave(Player& player, Departure why);
-    /** Somebody signed in whose seat a bot has kept: they play on. */
+    /** If a computer player has kept the player's seat in a running game, the player returns there. */
     void giveSeatBack(Player& player);
-    /** To be called after every change of seats, start and end: the saloon hears it, and the table's next
-     * step follows. */
+    /** Must be called after every change of seats, and after the start and end of a game. Informs the saloon,
+     * and starts what has to happen next at the table. */
     void changed(Table& table, const Player* newcomer = nullptr);
 
 private:
