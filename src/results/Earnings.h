@@ -6,22 +6,25 @@
 
 class Player;
 
-/** Gold that a seat won, of which a part may be a bonus. */
+/** The gold that a seat has won. A part of it may be a bonus. */
 struct Earnings {
-    /** Splits off the bonus, unless the sum is so large that it is shown whole. */
+    /** Splits the sum into a base and a bonus. A very large sum isn't split. */
     static Earnings withBonus(std::int64_t sum, std::int64_t bonus);
-    /** "1.000 + 500" */
+    /** For example "1.000 + 500": the base and the bonus. */
     std::string text() const;
 
-    /** In design units. */
+    /** Where the coin and the sum are drawn, in design units. */
     struct Place {
         double coinLeft, textLeft, middle, width;
         double coinSize = 31;
         double textSize = 16;
     };
-    /** A coin and the sum beside it, struck out where a bot won it for somebody who left. */
+    /**
+     * Draws a coin with the sum beside it. The sum is struck out if a
+     * computer player won it for a player who has left.
+     */
     void addTo(Container& parent, const Place& place, const std::shared_ptr<Player>& player) const;
 
-    // Wide, since a sum may lie at one end of the server's range and the bonus at the other.
+    // 64 bits, because the difference between a sum and its bonus may not fit into 32 bits.
     std::int64_t base = 0, bonus = 0;
 };

@@ -53,7 +53,8 @@ std::vector<std::size_t> GameEndingPanel101S::seatsInOrder() const {
     const auto key = [&](std::size_t seat) {
         return bandOf(ending.results[seat]) + ending.finalPoints[seat];
     };
-    // Equal seats may change places on the way: every client shows them in the same order.
+    // Sorts by repeated swaps. Seats with equal results may change
+    // places, but in the same way on every client.
     for (auto place = order.begin(); place != order.end(); ++place)
         std::iter_swap(place, std::ranges::min_element(place, order.end(), {}, key));
     return order;

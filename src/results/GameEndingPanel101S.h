@@ -2,7 +2,7 @@
 #include "model/GameEndings.h"
 #include "results/ResultPanel.h"
 
-/** After each game of 101: who came where, with how many points, and what it brought. */
+/** The result of a game of 101: each player's rank, points and gold. */
 class GameEndingPanel101S : public ResultPanel {
 public:
     explicit GameEndingPanel101S(GameEnding101 ending) : ending(std::move(ending)) {}
@@ -14,7 +14,7 @@ protected:
 
 private:
     void addTitleOfOurResult();
-    /** The winners first, and few points before many. */
+    /** The seats in the order of their rows: winners first. Among equal results, fewer points come first. */
     std::vector<std::size_t> seatsInOrder() const;
     void addSeatRows();
 

@@ -17,7 +17,7 @@ namespace {
 constexpr Rectangle bannerPlace{20, 110, 1240, 500};
 constexpr double frameLeft = 103, topFrame = 186, bottomFrame = 411;
 constexpr Size frameSize{90, 96};
-// In a frame
+// Relative to the upper left corner of a player's frame
 constexpr Point avatarPlace{6, 4};
 constexpr double avatarSide = 78;
 constexpr double besideName = 6;
@@ -37,7 +37,7 @@ constexpr double stepOfManyLayOffs = 0.4;
 
 using Kind = GinGameEnding::Kind;
 
-/** The finisher's last card lies on the pile. */
+/** Removes the card that the finisher has discarded, because the list of the hand may still contain it. */
 void takeAway(std::vector<Card>& cards, const Card& dropped) {
     const auto found = std::ranges::find_if(cards, [&](const Card& card) { return card.hasFaceOf(dropped); });
     if (found != cards.end()) cards.erase(found);

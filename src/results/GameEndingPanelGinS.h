@@ -6,8 +6,9 @@
 #include "results/LitSign.h"
 
 /**
- * How a round of Gin ended, step by step: the hands fly in, what fits is laid off, the deadwood is counted
- * and the winner gets the points. After the last round it tells what the game brought.
+ * Shows step by step how a round of Gin ended: the cards fly in, the opponent's cards are laid off,
+ * the deadwood is added up, and the winner gets the points. After the last round, the panel also
+ * shows the gold that each player has won or lost.
  */
 class GameEndingPanelGinS : public GameResult {
 public:
@@ -21,7 +22,7 @@ private:
     using Bubble = GameEndingPanelGinScoreGroup;
     using Header = GameEndingPanelGinResultGroup;
 
-    /** The other player above, we below. */
+    /** One half of the panel: the opponent's hand is in the upper half, ours is in the lower one. */
     struct Side {
         int seat;
         GinGameEnding::Hand hand;
@@ -29,12 +30,12 @@ private:
         Ref<Bubble> score, deadwood;
     };
 
-    // Building
+    // Functions that build the panel
     void addFrame(Side& side, double top);
     void addButtons();
     std::shared_ptr<Player> playerOf(int seat) const;
 
-    // The show
+    // The steps of the animation
     void plan();
     void layOff(const GinGameEnding::LayOff& move);
     void countDeadwood();

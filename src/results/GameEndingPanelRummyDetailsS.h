@@ -2,7 +2,10 @@
 #include "model/GameEndings.h"
 #include "results/GameResult.h"
 
-/** One round of Rummy 500: what each player melded, was charged and still held. Opened from the score. */
+/**
+ * The details of one round of Rummy 500: each player's points for melds, penalty points and remaining
+ * cards. A button on the score panel opens them.
+ */
 class GameEndingPanelRummyDetailsS : public GameResult {
 public:
     GameEndingPanelRummyDetailsS(int round, RummyGameEnding ending);

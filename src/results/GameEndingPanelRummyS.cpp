@@ -32,13 +32,14 @@ constexpr double roundsTop = 210, rowHeight = 40;
 constexpr int roundsInView = 5;
 constexpr double rowLead = 120, rowTail = 45, rowGroundHeight = 41;
 constexpr double labelWidth = 130;
-constexpr Rectangle detailsInRow{-40, 4, 32, 32};  // from the row's end
+constexpr Rectangle detailsInRow{-40, 4, 32, 32};  // relative to the right end of the row
 constexpr double detailsAlpha = 0.75;
 constexpr Size totalSize{110, 34};
 
 constexpr double goldHeight = 60, goldWidth = 140, coinBeforeText = 34;
 constexpr double coinAsideSum = 52, coinAsideNothing = 25;
-constexpr double levelRight = 10, levelBarMiddle = 91.65;  // from the star's left edge
+// `levelBarMiddle` is the distance from the left edge of the level's star to the middle of its bar.
+constexpr double levelRight = 10, levelBarMiddle = 91.65;
 constexpr double countdownFromFoot = 43, countdownRightForTwo = 40;
 
 constexpr Rectangle okayAlone{505, 631, 270, 70}, leavePlace{360, 631, 270, 70}, okayPlace{650, 631, 270, 70};
@@ -47,7 +48,7 @@ const FittedText::Look cellLook{.sizes = {16, 11}};
 
 bool arePartners(int seat, int other) { return seat % 2 == other % 2; }
 
-/** The server may tell fewer rounds or seats than it counts. */
+/** The points for this round and seat, or 0 if the server hasn't sent them. */
 int pointsIn(const RummyGameEnding::ByRoundAndSeat<int>& points, int round, int seat) {
     if (std::size_t(round) >= points.size()) return 0;
     const auto& seats = points[std::size_t(round)];
@@ -59,7 +60,8 @@ int pointsIn(const RummyGameEnding::ByRoundAndSeat<int>& points, int round, int 
 GameEndingPanelRummyS::GameEndingPanelRummyS(RummyGameEnding shown) : ending(std::move(shown)) {
     const auto& players = ending.players;
     const auto present = std::ranges::count_if(players, [](const auto& player) { return player != nullptr; });
-    // Partners keep their places beside each other, also when one of them is away.
+    // A team game always gets four columns, even if only two players
+    // are left, so that partners stay side by side.
     const bool isForTwo = present == 2 && !ending.isTeamGame;
     boardWidth = isForTwo ? boardForTwo : boardWide;
     boardLeft = (designWidth - boardWidth) / 2;
@@ -73,7 +75,7 @@ GameEndingPanelRummyS::GameEndingPanelRummyS(RummyGameEnding shown) : ending(std
     }
 }
 
-/** We first, then our partner. */
+/** The seats in the order of their columns: our own first, then our partner's, then the opponents'. */
 std::vector<int> GameEndingPanelRummyS::seatsInOrder() const {
     const int count = int(std::min(ending.players.size(), ending.totalPoints.size()));
     const int nobody = ending.isTeamGame ? 2 : 0;

@@ -3,8 +3,9 @@
 #include "results/GameResult.h"
 
 /**
- * The score of a game of Rummy 500 after each round: a column a player, a row a round with a button for its
- * details, and below them what the game brought, once it is over.
+ * Shows the score of Rummy 500 after each round. Each player has a column. Each round
+ * has a row, with a button for its details. After the last round, the panel also
+ * shows the gold that each player has won or lost.
  */
 class GameEndingPanelRummyS : public GameResult {
 public:
@@ -28,7 +29,7 @@ private:
     void addColumns();
     void addRounds();
     Ref<Control> roundRow(int round);
-    /** Each returns where the next row begins. */
+    /** `addTotals` and `addGold` add a row at `top` and return the top of the next row. */
     double addTotals(double top);
     double addGold(double top);
     void addLevel(double top);

@@ -2,7 +2,7 @@
 #include "model/GameEndings.h"
 #include "results/ResultPanel.h"
 
-/** After each hand of Okey: who won how much, and with which tiles. */
+/** The result of a game of Okey: the gold that each player has won or lost, and the winner's tiles. */
 class GameEndingPanelS : public ResultPanel {
 public:
     explicit GameEndingPanelS(OkeyGameEnding ending) : ending(std::move(ending)) {}
@@ -13,7 +13,9 @@ protected:
 
 private:
     bool isFinishedByMove() const;
-    /** The finisher's and, when partners play, that of the seat across. */
+    /**
+     * Winners are the seat that finished the game, its partner in a team game, and every seat that got gold.
+     */
     bool isWinningSeat(int seat) const;
     void addTitleOfOurResult();
     void addSeatRows();

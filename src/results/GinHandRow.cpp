@@ -11,7 +11,7 @@ constexpr double left = 220, topRow = 180, bottomRow = 405;
 constexpr double cardScale = 0.75, betweenMelds = 20;
 constexpr Size borderSize{100, 183};
 constexpr Point borderFromCard{-14, -24};
-/** Where a hand without deadwood has its count. */
+/** The left edge of the deadwood border if the hand has no deadwood. */
 constexpr double borderWithoutCards = 840;
 constexpr Color deadwoodOrange = 0xFF7B00;
 constexpr double labelLeft = 9, labelWidth = 150, labelBelow = 188, labelAbove = -6;
@@ -49,7 +49,7 @@ Ref<GenericCardS> GinHandRow::newCard(Container& layer, const Card& face) const 
     card->setEnabled(false);
     card->setScale(cardScale);
     card->setVisible(false);
-    // Beyond the edge of whatever window there is.
+    // A new card is first placed outside the window, above or below its visible area.
     const double away = bottomEdge();
     card->moveTo({(designWidth - card->width()) / 2, side == Side::top ? -away : away});
     return card;

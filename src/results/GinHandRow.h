@@ -2,35 +2,41 @@
 #include "model/GameEndings.h"
 #include "ui/pieces/GenericCardS.h"
 
-/** One hand on Gin's result: its melds, and its deadwood behind a border. */
+/** One hand on the result panel of Gin: its melds, and its deadwood, which a border marks. */
 class GinHandRow {
 public:
     using Cards = std::vector<Ref<GenericCardS>>;
     enum class Side { top, bottom };
 
-    /** The cards wait off the stage, the border is hidden. */
+    /** Puts all cards outside the window and hides the border. `flyIn` shows them. */
     GinHandRow(Container& borders, Container& cards, const GinGameEnding::Hand& hand, Side side);
 
-    /** Melds first. */
+    /** All cards of the hand: first the melds, then the deadwood. */
     Cards all() const;
-    /** The card of that place among all. */
+    /** Lets the card with this index in `all()` fly to its place. */
     void flyIn(std::size_t index);
 
-    /** Hands the deadwood card with that face over, if it is there. */
+    /**
+     * Removes the card with this face from the deadwood and returns it,
+     * or null if the deadwood doesn't contain it.
+     */
     Ref<GenericCardS> takeFromDeadwood(const Card& face);
     bool hasMeld(int index) const { return index >= 0 && std::size_t(index) < melds.size(); }
     void addToMeld(int index, const Ref<GenericCardS>& card, bool isAtEnd);
-    /** Every card flies to its place; a step is the part of a card that the next one leaves free. */
+    /**
+     * Lets every card fly to its place. `step` is the distance
+     * between two cards, as a share of a card's width.
+     */
     void arrange(double step);
 
-    /** Where the deadwood is counted. */
+    /** The middle of the deadwood border, where the deadwood points appear. */
     Point middleOfBorder() const;
 
     static constexpr double usualStep = 0.5;
 
 private:
     Ref<GenericCardS> newCard(Container& layer, const Card& card) const;
-    /** Where each of all cards rests. */
+    /** The place of each card in `all()`. */
     std::vector<Point> places(double step) const;
     Point borderPlace(const std::vector<Point>& places) const;
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "ui/FittedText.h"
 
-/** How far we are on the way to the next level: in our own row of every result. */
+/** A bar that shows our progress to the next level. The result panels of all landscape games contain it. */
 class LevelProgress : public Control {
 public:
-    /** As OurPlayer has it now. */
+    /** Shows the experience and the level that OurPlayer contains now. */
     void refreshExperienceAndLevelText();
 
 protected:

@@ -1,8 +1,10 @@
 #pragma once
 #include "ui/FittedText.h"
 
-/** A sign on Gin's result that comes, flies and goes, and round which a ring of light can turn. Its place is
- * its middle. */
+/**
+ * A sign on the result panel of Gin. It can appear, fly and disappear, and a ring of light can shine around
+ * it. Its position is its middle, not its upper left corner.
+ */
 class LitSign : public Control {
 public:
     void appearNow(double seconds);
@@ -10,11 +12,11 @@ public:
     virtual void disappearNow(double seconds);
 
     void startFx();
-    /** The light stands still. */
+    /** Stops the animation of the light. The light itself stays visible. */
     void removefx() { fxLoop.cancel(); }
 
 protected:
-    /** Design units. */
+    /** Both sizes are in design units. */
     LitSign(Size size, double lightSize);
     void initialize() override;
 
@@ -30,7 +32,7 @@ private:
     std::size_t currentFxId = 0;
 };
 
-/** A number in a round frame: points and deadwood. */
+/** A number in a round frame: the score of a player, or the points of the deadwood. */
 class GameEndingPanelGinScoreGroup : public LitSign {
 public:
     explicit GameEndingPanelGinScoreGroup(int score);
@@ -44,7 +46,7 @@ private:
     FittedText scoreLabel;
 };
 
-/** Names how a round or a game ended. It shrinks while it goes. */
+/** A picture with the name of an ending, such as "Gin" or "You win". It shrinks while it disappears. */
 class GameEndingPanelGinResultGroup : public LitSign {
 public:
     struct Kind {

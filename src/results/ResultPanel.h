@@ -3,8 +3,8 @@
 #include "results/ResultRow.h"
 
 /**
- * What the results of the tile games have in common: a title over a board with a row for each player, the way
- * on to the next game below it, and that away from the table in the corner.
+ * The base of the result panels of Okey and 101. It has a title, a row for each player, a button that closes
+ * the panel, and in the corner a button that leaves the table.
  */
 class ResultPanel : public GameResult {
 protected:
@@ -12,14 +12,17 @@ protected:
 
     enum class Mood { won, other };
     void addTitle(const engine::TextureRef& picture, Mood mood, double scale = 1);
-    /** The next one below; call makeRoomForRows first. */
+    /** Adds a row below the previous one. Call `makeRoomForRows` first. */
     Ref<ResultRow> addRow(const std::shared_ptr<Player>& player, const Earnings& earnings);
     enum class Rows { aboveHand, withoutHand };
-    /** A few rows stand in the middle of the room for four; partners stand a little apart. */
+    /**
+     * Computes the places of the rows. Fewer than four rows are centred. In a team
+     * game, there is a small gap between the teams.
+     */
     void makeRoomForRows(std::size_t count, Rows form = Rows::aboveHand, bool areTeams = false);
-    /** Our own row tells our level, too. */
+    /** Adds the progress of our level to this row, which must be our own. */
     void addLevelProgressTo(const Ref<ResultRow>& row);
-    /** How the finishing move was special. */
+    /** Adds badges for a finish with pairs and for a finish with the okey. */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
     void addButtons(int tableID);
 

@@ -67,7 +67,8 @@ void ResultRow::addPoints(int points, Color color) {
 }
 
 void ResultRow::addFrame() {
-    const auto frame = addAt(make<Image>(getTex(Assets::Frame_Gold)), 1);  // it lights the row's ground
+    // The frame is drawn directly above the row's background, behind the texts.
+    const auto frame = addAt(make<Image>(getTex(Assets::Frame_Gold)), 1);
     frame->resizeTo({width() + 2 * frameMargin, height() + 2 * frameMargin});
     frame->moveTo({-frameMargin, -frameMargin});
 }

@@ -3,12 +3,16 @@
 
 class LevelProgress;
 
-/** One player on a result panel, with the gold that the seat won. The panel adds what else there is to tell.
+/**
+ * A row of a result panel. It shows one player and the gold that their seat has won or lost. The
+ * panel can add further parts, such as points.
  */
 class ResultRow : public Control {
 public:
-    /** Where its parts stand, in design units: 101 tells points, and has the room of the hand that Okey
-     * shows. */
+    /**
+     * The places of a row's parts, in design units. Rows of 101 are higher than rows of Okey, because the
+     * panel of Okey also needs room for the winner's tiles.
+     */
     struct Form {
         double height;
         Rectangle avatarFrame;
@@ -19,9 +23,9 @@ public:
 
     ResultRow(std::shared_ptr<Player> player, Earnings earnings, const Form& form);
 
-    /** Round the whole row. */
+    /** Draws a golden frame around the whole row. */
     void addFrame();
-    /** "Winner", and the like, in the player's language. */
+    /** Adds a ribbon with a word such as "Winner". The picture contains the word in the player's language. */
     void addRibbon(const engine::TextureRef& picture);
     void addPoints(int points, Color color);
     Ref<LevelProgress> addLevelProgress();

@@ -7,7 +7,7 @@
 #include "ui/screens/PanelSlots.h"
 
 void MainClassS::makeGameEndingPanelVisible(const OkeyGameEnding& ending) {
-    removeNotificationZone();  // it would lie over the title
+    removeNotificationZone();  // a notice would cover the title of the panel
     slots->showAnew<GameEndingPanelS>(ending);
 }
 void MainClassS::removeGameEndingPanel() { slots->remove<GameEndingPanelS>(); }

@@ -1,4 +1,4 @@
-// A game begins, or goes on after we lost the link.
+// Begins a game of Okey, and restores a running game after a lost connection.
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "protocol/Fields.h"
@@ -12,13 +12,15 @@ void MasaEkraniTableZoneOkeyS::masayaGiriliyor() {
 }
 
 void MasaEkraniTableZoneOkeyS::clearTable() {
-    showEndingPanel();  // its timer would clear the next game
+    // If a result still waits, it is shown now. Otherwise its timer
+    // would later remove the tiles of the new game.
+    showEndingPanel();
     removeTiles();
 }
 
 void MasaEkraniTableZoneOkeyS::begin(const Deal& deal) {
     beginDeal(deal, tilesPerHand);
-    orderTiles(Order::runsAndSets);  // they fly from the pile to their places
+    orderTiles(Order::runsAndSets);  // the tiles fly from the pile to their sorted places
     refreshRemainingTiles();
 }
 
@@ -31,9 +33,10 @@ void MasaEkraniTableZoneOkeyS::arrived_packetCodeGameCurrentStatus(Body& body) {
     snapshot.turn = body.readUnsignedByte();
     snapshot.playSeat = body.readByte();
     snapshot.turnMillis = body.readUnsignedByte() * 1000.0;
-    body.readInt();  // four bytes for other games
+    body.readInt();  // skips four bytes that only other games use
     snapshot.isTaken = body.readBoolean();
-    snapshot.remaining = tilesInSet - body.readShort();  // it tells how many are out
+    // The server sends how many tiles have left the pile.
+    snapshot.remaining = tilesInSet - body.readShort();
     snapshot.indicator = readFace(body);
     snapshot.hand = readHand(body);
     snapshot.discards = fields::list(table->seatCount(), [&] { return readTiles(body); });

@@ -1,4 +1,4 @@
-// Where everything lies on the table of Okey. Sizes and places are design units.
+// The layout of the Okey table. All sizes and coordinates are in design units.
 #include "assets/Assets.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"

@@ -1,5 +1,6 @@
-// The table of Okey. Layout builds it, Deal and Turns bring what the server says, Moves makes ours, Finish
-// ends a game, Order sorts the rack, Reports tells what to look at when something went wrong.
+// The table of Okey. Its functions are in several files: Layout.cpp builds the table, Deal.cpp begins a game,
+// Turns.cpp handles the server's answers to our moves, Moves.cpp makes these moves, Finish.cpp ends a game,
+// Order.cpp sorts the rack, and Reports.cpp describes our hand for error reports.
 #pragma once
 #include "model/GameEndings.h"
 #include "rules/OkeyCompletedHandChecker.h"
@@ -8,8 +9,8 @@
 class ValueBox;
 
 /**
- * Our take and our discard show at once and wait for the server's echo, which confirms them or puts them
- * back.
+ * When we take or discard a tile, the table shows this at once. If the server
+ * doesn't confirm the move, the tile flies back.
  */
 class MasaEkraniTableZoneOkeyS : public TileTableZone {
 public:
@@ -31,41 +32,41 @@ protected:
 private:
     static constexpr int tilesPerHand = 14;
 
-    // Layout
+    // Implemented in Layout.cpp
     void addInfoRow();
     void addRack();
     void addTileLayer();
-    /** Everything at its place in the window as it is now; the game goes on. */
+    /** Moves everything to its place in a window of the current size. A running game isn't interrupted. */
     void placeAll();
     void placeSeats();
     void refreshTopLeftArea() override;
     bool isQuickGameOver(const Table& table) const override;
 
-    // Deal
+    // Implemented in Deal.cpp
     void begin(const Deal& deal) override;
     void clearTable() override;
 
-    // Turns
+    // Implemented in Turns.cpp
     void takenByUs(WireArea area, const Tile& tile) override;
     void putBackTake(const Record& taken);
     void discarded(const Tile& tile) override;
     void putBackFinish();
     void missedOurTurn() override { popupTextGir("YMissedTurn"); }
 
-    // Moves
+    // Implemented in Moves.cpp
     void sendTake(WireArea area) override;
     bool play(const TileWidget& tile) override;
     bool discard(const TileWidget& tile);
     void sendDiscard(int setIndex);
 
-    // Finish
+    // Implemented in Finish.cpp
     bool finish(const TileWidget& tile);
     void showIndicatorsTwin(const GenericTileS& tile);
     bool sendFinish(const Tile& dropped);
     void flyFinishingTile(const Tile& dropped);
     void showEndingPanel();
 
-    // Reports
+    // Implemented in Reports.cpp
     std::string getPlayerTilesAsString(const std::vector<Tile>& tiles) const;
     void reportOddOrder(double elapsedMillis, const std::vector<Tile>& before) const;
 
@@ -73,12 +74,12 @@ private:
         OkeyGameEnding shown;
         std::vector<Tile> hand;
     };
-    /** What the result panel shows as soon as it may come. */
+    /** The result of the last game, while it waits for the finishing tile to arrive on the pile. */
     std::optional<Ending> waitingEnding;
     Running endingCall;
 
     OkeyCompletedHandChecker checker;
-    /** The latest tile from the pile. */
+    /** The server's number for the latest tile that we took from the pile. */
     int emptyTileReceivedSetIndex = -1;
 
     Ref<Image> board;

@@ -1,4 +1,5 @@
-// Our moves beside the rack: taking, discarding, and what else letting go of a tile can mean.
+// Our moves in Okey: taking a tile, discarding one, and other moves that
+// begin when a tile is released beside the rack.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/Start.h"

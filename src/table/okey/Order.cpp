@@ -1,4 +1,4 @@
-// Sorting the rack, by the two buttons beside it and after the deal.
+// Sorts the tiles on our rack after the deal, and when the player presses one of the two sorting buttons.
 #include "facades/Start.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
@@ -8,7 +8,7 @@ void MasaEkraniTableZoneOkeyS::orderTiles(Order order) {
     if (!OurPlayer::activeTable || !game->okey) return;
     const double start = Tools::getTimeInMillis();
 
-    // As the rack will be when the moves that wait for their echo are confirmed.
+    // The tiles on our rack, as if the server had already confirmed our latest moves.
     std::vector<Tile> hand;
     for (const Record& record : game->all())
         if (record->isOnRack() && !record->isUnknownYet()) hand.push_back(record->tile);

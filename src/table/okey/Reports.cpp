@@ -1,4 +1,4 @@
-// What error reports tell of our hand and its order. Their form is read by tools: change none of it.
+// Describes our hand for error reports. Tools read these texts, so their format must not change.
 #include <fmt/format.h>
 
 #include "facades/Start.h"
@@ -34,7 +34,7 @@ std::string MasaEkraniTableZoneOkeyS::getPlayerTilesAsString(const std::vector<T
     return text + "\n***";
 }
 
-/** A search that took long, or a rack that can't be right. */
+/** Sends an error report if sorting took very long, or if the rack looks wrong while another player plays. */
 void MasaEkraniTableZoneOkeyS::reportOddOrder(double elapsedMillis, const std::vector<Tile>& before) const {
     const auto report = [&](const std::string& headline) {
         Start::handleThisError(nullptr, "",

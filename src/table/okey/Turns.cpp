@@ -1,4 +1,5 @@
-// The server's word of our takes and discards: it confirms them, or they go back.
+// Handles the server's answers to our takes and discards in Okey.
+// Confirmed moves stay, all others are taken back.
 #include "model/OurPlayer.h"
 #include "model/Table.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
@@ -18,11 +19,12 @@ void MasaEkraniTableZoneOkeyS::takenByUs(WireArea area, const Tile& tile) {
     takeIn(taken, area, tile);
 }
 
-/** The server gave us another tile than the one we reached for. */
+/** Puts back the tile that we tried to take, because the server has given us a different one. */
 void MasaEkraniTableZoneOkeyS::putBackTake(const Record& taken) {
     const TileWidget widget = gameLayer->widgetOf(taken);
     if (widget) widget->cancelHold();
-    if (taken->isUnknownYet()) {  // a new one lies on the pile already
+    // A face-down tile came from the pile. The pile already shows its next tile, so this one is removed.
+    if (taken->isUnknownYet()) {
         game->remove(taken);
         if (widget) gameLayer->flyAway(widget, pilePlace);
         return;
@@ -37,7 +39,10 @@ void MasaEkraniTableZoneOkeyS::discarded(const Tile& tile) {
     TileTableZone::discarded(tile);
 }
 
-/** A finishing move that came too late has left its tile in the middle of the table. */
+/**
+ * A finishing move that reaches the server too late leaves its tile in the middle of the table. This
+ * function lets the tile fly back to our rack.
+ */
 void MasaEkraniTableZoneOkeyS::putBackFinish() {
     for (const auto& widget : gameLayer->all())
         if (widget->tileInfo && widget->tileInfo->isOnRack() && !widget->myIsButtonDown())

@@ -1,4 +1,4 @@
-// What the buttons of Pişti's table do, and a touch on a card.
+// Reacts to the buttons of the Pişti table and to touches on our cards.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -11,7 +11,7 @@
 #include "texts/Storage.h"
 #include "ui/buttons/MButton.h"
 
-/** The server moves the card, see Reports. */
+/** Asks the server to play the card. The card moves when the server reports the play, see Reports.cpp. */
 void MasaEkraniTableZoneS::touchHandlerCard(const Card& card) {
     if (isOurTurn() && card.position >= 0)
         deal()->sendPlayCardRequestPacket(*OurPlayer::activeTable, card.position);
@@ -42,7 +42,7 @@ void MasaEkraniTableZoneS::toggleSound() {
     showSoundTexts();
 }
 
-/** They offer what a press would do. */
+/** The buttons show what the next press does. While the sound is on, they offer to turn it off. */
 void MasaEkraniTableZoneS::showSoundTexts() {
     const std::string& text = Storage::getValue(C::sesAcik ? "SoundOff" : "SoundOn");
     soundButton->setText(text);

@@ -4,7 +4,7 @@
 
 namespace {
 
-/** Design units, by slot. */
+/** The scattered places of the pile's cards, in design units. The index is the slot of the card. */
 constexpr std::array<Point, 57> offsets{
     {{7, 1},     {25, -14}, {42, 8},   {2, 23},  {15, 4},  {-10, -10}, {-5, 23},  {25, 4},   {10, -3},
      {36, 8},    {-2, 18},  {25, 10},  {43, 8},  {13, 1},  {25, 17},   {2, -4},   {11, 12},  {-26, 8},
@@ -23,7 +23,10 @@ constexpr Rectangle figure = [] {
     return Rectangle{low.x, low.y, high.x - low.x, high.y - low.y};
 }();
 
-/** In the middle of a larger room, squeezed into a smaller one. */
+/**
+ * Converts a card's share of the pile's width or height into a coordinate. The pile is centred in
+ * a large room and squeezed into a small one.
+ */
 double placeWithin(double share, double natural, double from, double room) {
     return std::round(from + std::max(0.0, room - natural) / 2 + share * std::min(room, natural));
 }

@@ -1,10 +1,12 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** How the cards of the pile lie scattered: always the same way, at their own distances where there is room.
+/**
+ * Scatters the cards of the pile over the table, always in the same way. If there is
+ * little room, the cards are closer together.
  */
 class CardPositions {
 public:
-    /** Where the card of that slot has its corner, within the box that is free for corners. */
+    /** The upper left corner of the card in this slot. `box` is the area in which these corners may be. */
     static Point getCardTargetPosition(std::size_t slot, const Rectangle& box);
 };

@@ -4,12 +4,12 @@
 
 #include "model/PistiDeal.h"
 
-/** Who stands where when points are listed: one side of the table, then the other. */
+/** The seats in the order in which their points are shown: first one team, then the other. */
 inline std::vector<int> seatsByColumn(int playerAmount) {
     return playerAmount == 2 ? std::vector{0, 1} : std::vector{0, 2, 1, 3};
 }
 
-/** Of the deal that is played. */
+/** The points of this seat in the running deal, as a text such as "10 + 5". */
 inline std::string runningPoints(const PistiDeal& deal, int seat) {
     return PistiDeal::produceSpecialPointString(deal.InActiveTurnPistiPointOfPlayer(seat),
                                                 deal.InActiveTurnNormalPointOfPlayer(seat));

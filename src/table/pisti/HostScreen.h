@@ -2,19 +2,20 @@
 #include "facades/Vocabulary.h"
 
 /**
- * What the host of a Pişti table opens in the table's place before the game: kicking, or inviting. The zone
- * builds it, gives it the room between the top bar and the chat, and takes it away when the game starts.
+ * A screen on which the host of a Pişti table can kick or invite players before the game. It is shown
+ * instead of the table, between the top bar and the chat, and closes when the game starts.
+ * MasaEkraniTableZoneS makes and places these screens.
  */
 class HostScreen : public Control {
 public:
-    /** Its own close button sends this; the table comes back. */
+    /** The event that the screen's close button sends. The table then appears again. */
     static constexpr std::string_view closeRequest = "HostScreenClose";
 
     virtual void resizeNow(double width, double height) = 0;
-    /** We sat down at another table. */
+    /** Runs when we have sat down at another table. */
     virtual void enteringToNewTable() {}
-    /** Each time it is opened. */
+    /** Runs each time the screen is opened. */
     virtual void enteringScreen() {}
-    /** A seat changed, also while it is hidden. */
+    /** Runs when the player at a seat has changed, even while the screen is hidden. */
     virtual void refreshKisiGostericiler() {}
 };

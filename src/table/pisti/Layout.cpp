@@ -1,4 +1,4 @@
-// Where everything lies on Pişti's table. Sizes and places are design units.
+// The layout of the Pişti table. All sizes and coordinates are in design units.
 #include "assets/Assets.h"
 #include "engine/tree/TapShield.h"
 #include "facades/LogicClass.h"
@@ -30,9 +30,9 @@ constexpr Size matSize{316, 276};
 constexpr Size buttonSize{120, 30}, smallButtonSize{60, 30};
 constexpr int soundTextSize = 13;
 constexpr double sideMargin = 10, smallSideMargin = 5;
-/** Below that height a narrow table has no room for all its buttons. */
+/** If a narrow table is lower than this, it has no room for all buttons, and a menu replaces some of them. */
 constexpr double menuBelow = 320;
-/** Free beside and above the score sheet, both sides together. */
+/** The space that stays free around the score sheet: left plus right, and top plus bottom. */
 constexpr Size aroundScores{20, 70};
 
 using PanelSize = TableBox::PanelSize;
@@ -148,7 +148,8 @@ void MasaEkraniTableZoneS::placeBadges() {
     turnHalo->surround(boxes[Place::ours]);
     lightOurTurn();
     cards->placeAround(boxes, stage()->height());
-    // Players sit at its sides; above and below, its marks stay in sight.
+    // The ring on the table is at most as high as the area of the pile, so that its upper and lower marks
+    // stay visible. The badges of the players may cover its sides.
     const Rectangle pile = cards->pileRoom();
     mat->setScale(std::min(1.0, pile.height / matSize.height));
     mat->moveTo(
@@ -194,7 +195,8 @@ void MasaEkraniTableZoneS::placePanels() {
         {width() - tableTimePanel->width() - side,
          (isMenuStyleSmall ? besideBadges : left->y() - topMargin) - tableTimePanel->height()});
     tableEndingPointPanel->moveTo({side, tableTimePanel->y()});
-    // On phones there is no room beside the player above, and the corner has buttons.
+    // If there is no room beside the upper player's badge, the panel with the closed cards is placed
+    // below this badge and the buttons in the corner.
     const Rectangle above = badges[Place::top]->box();
     const bool isBeside = side + tableClosed3CardsPanel->width() <= above.x;
     tableClosed3CardsPanel->moveTo(
@@ -248,7 +250,9 @@ void MasaEkraniTableZoneS::updatePositionsAndVisibilityOfButtonsAndPanels() {
     inviteToTableButton->setVisible(canHost);
     kickFromTableButton->setVisible(canKick);
     if (!canKick && tableKickScreen && tableKickScreen->isVisible()) {
-        engine::shieldFromTaps(*tableKickScreen);  // whoever was about to cancel opens nothing
+        // The screen closes by itself here. A tap that was aimed at its "Cancel"
+        // button must not press a button of the table.
+        engine::shieldFromTaps(*tableKickScreen);
         toggleHostScreen(tableKickScreen);
     }
     exitTableButton->setVisible(!hasMenu);

@@ -24,7 +24,8 @@ MItemRendererPointData::MItemRendererPointData(RowType type) : rowType(type) {
         label->setY(textTop);
         return label;
     };
-    labelLeft = addLabel(TextAlign::left);  // "Total" may reach beyond its column
+    // The word "Total" may be wider than its column, so this label is never cut off.
+    labelLeft = addLabel(TextAlign::left);
     labelLeft->setEllipsis(false);
     labelLeft->setX(leftTextMargin);
     for (auto& label : labels) label = addLabel(TextAlign::center);

@@ -4,8 +4,10 @@
 
 #include "facades/Vocabulary.h"
 
-/** A row of the score sheet: the number of the deal, and a column for each player or, in the totals, each
- * side. */
+/**
+ * A row of the score sheet. It contains the players' names, the points of one deal, or the totals of both
+ * teams. The first column shows the number of the deal.
+ */
 class MItemRendererPointData : public Control {
 public:
     enum class RowType { header, point, total };

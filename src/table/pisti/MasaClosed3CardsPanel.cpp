@@ -5,7 +5,7 @@
 namespace {
 // Design units
 constexpr Size panelSize{150, 120};
-/** Cuts the cards at their foot. */
+/** The area in which the cards are visible. Their lower ends are cut off. */
 constexpr Rectangle window{15, 50, 120, 55};
 constexpr double secondsShown = 10;
 }  // namespace

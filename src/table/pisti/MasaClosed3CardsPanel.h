@@ -4,11 +4,14 @@
 #include "ui/dialogs/MovablePaper.h"
 #include "ui/pieces/GenericCardS.h"
 
-/** The three cards that lay face down under the first pile: for whoever took it. */
+/**
+ * Shows the three cards that were face down under the first pile. Only
+ * the player who has taken this pile sees them.
+ */
 class MasaClosed3CardsPanel : public MovablePaper {
 public:
     using Cards = std::array<Card, 3>;
-    /** They show for a while. */
+    /** Shows the cards for a few seconds. */
     void closed3CardsArrived(const Cards& cards);
     void close();
 

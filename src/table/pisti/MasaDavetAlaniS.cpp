@@ -17,7 +17,7 @@ namespace {
 // Design units
 constexpr double margin = 10;
 constexpr Size buttonSize{80, 30};
-/** Beside the players' grid, and its least width. */
+/** The width that is needed beside the list of players, and the smallest width of this list. */
 constexpr double besideGrid = 185, leastGrid = 145;
 constexpr double pickedTop = 50;
 constexpr Rectangle boxMiddle{5, 5, 127, 12};

@@ -8,8 +8,9 @@ class KisiGostericiS;
 class MButton;
 class MDatagrid;
 
-/** Pişti: whom of the saloon the host can invite to our table. Its list is kept right also while it is
- * hidden.
+/**
+ * The screen on which the host of a Pişti table can invite players from the saloon. Its list of players
+ * is updated even while the screen is hidden.
  */
 class MasaDavetAlaniS : public HostScreen {
 public:
@@ -20,7 +21,7 @@ public:
     void enteringScreen() override;
     void refreshKisiGostericiler() override;
 
-    // What happens in the saloon
+    // Called when a player in the saloon arrives, leaves or changes
     void playerSalonaGeldi(const PlayerRecord& player);
     void playerSalondanCikti(const PlayerRecord& player);
     void aPlayerGotNewStatus(const PlayerRecord& player) { guests.update(player); }
@@ -31,7 +32,7 @@ protected:
 
 private:
     void playerDgRowSelected(Event& event);
-    /** Nobody empties the box. */
+    /** Shows this player in the box with the button for inviting. Null empties the box. */
     void pick(const PlayerRecord& player);
     void unpick(const Player& player);
     void inviteButton_click();
@@ -41,7 +42,7 @@ private:
     std::array<Ref<KisiGostericiS>, 4> seats;
     Ref<MDatagrid> playerDg;
     Ref<MButton> closeButton, inviteButton;
-    /** Who is picked, and the button that invites them. */
+    /** The box with the chosen player and the button that invites them. */
     Ref<Container> contentHolder;
     Ref<Image> contentHolderBg;
     Ref<KisiGostericiS> placeToInvite;

@@ -1,5 +1,6 @@
-// The table of Pişti. Layout builds and places it, Buttons does what they say, Seats tells who sits there,
-// Reports reads what the server says of the game.
+// The table of Pişti. Its functions are in several files: Layout.cpp builds and places
+// everything, Buttons.cpp reacts to the buttons, Seats.cpp shows the players, and
+// Reports.cpp reads the server's packets about the game.
 #pragma once
 #include "model/PistiDeal.h"
 #include "table/ChatCalloutS.h"
@@ -22,12 +23,13 @@ class MasaSmallScreenSubMenuS;
 class MasaTimePanel;
 
 /**
- * A tap on a card only asks the server; the card leaves the hand with the server's report, so nothing ever
- * has to be taken back. The upright table screen gives the zone its room, between the top bar and the chat.
+ * A tap on a card only asks the server. The card leaves our hand when the server reports the play,
+ * so the table never has to take a move back. The table screen sets the size of this zone, which
+ * fills the area between the top bar and the chat.
  */
 class MasaEkraniTableZoneS : public TableZone {
 public:
-    // Seats
+    // Implemented in Seats.cpp
     void masayaGiriliyor() override;
     void dropWaitingResult() override;
     void detailedTableInformationArrived() override;
@@ -42,7 +44,7 @@ public:
     void gameIsEndingAfter() override;
     Ref<MasaDavetAlaniS> invitationScreen() const override { return tableInviteScreen; }
 
-    // Reports
+    // Implemented in Reports.cpp
     void arrived_packetCodeTurnStartCardLocalCardsPlaySeat(Body& body);
     void arrived_packetCodeMidTurnLocalCardsPlaySeat(Body& body);
     void arrived_packetCodePlayerPlayedThatCardResultIsThisPoints(Body& body);
@@ -58,10 +60,10 @@ protected:
 private:
     using Place = PistiCards::Place;
     static constexpr std::size_t places = PistiCards::places;
-    /** Of everything that is dealt at our table; none without one. */
+    /** The game at our table, or null if we aren't at a table. */
     static std::shared_ptr<PistiDeal> deal();
 
-    // Layout
+    // Implemented in Layout.cpp
     void addButtons();
     void addPanels();
     void placeBadges();
@@ -69,35 +71,38 @@ private:
     void placePanels();
     void placeBubbles();
     void updatePositionsAndVisibilityOfButtonsAndPanels();
-    /** Centres it on the table. */
+    /** Moves the panel to the middle of the table. */
     void placeInMiddle(const Ref<Control>& panel) const;
 
-    // Buttons
+    // Implemented in Buttons.cpp
     static void touchHandlerCard(const Card& card);
     void exitTableButton_click();
     void watchSaloon();
     void toggleScores();
     void toggleSound();
     void showSoundTexts();
-    /** One that its host may open in the table's place; again, and the table is back. */
+    /**
+     * Shows a screen of the host instead of the table. If the screen
+     * is already open, the table is shown again.
+     */
     void toggleHostScreen(const Ref<HostScreen>& screen);
     void closeHostScreens();
 
-    // Seats
+    // Implemented in Seats.cpp
     static std::optional<Place> placeOfSeat(int seat);
-    /** The badge that stands for a seat: table for one that no table has. */
+    /** The place of the badge for this seat. If the table has no such seat, this is our own place. */
     static Place badgePlaceOf(int seat) { return placeOfSeat(seat).value_or(Place::ours); }
     static bool isOurTurn();
     void lightOurTurn();
     void masaOyunaBaslamaEkraniniGuncelle();
     void updatePoints();
 
-    // Reports
+    // Implemented in Reports.cpp
     void newTurnStartedDoAnimations();
     void refreshHands();
     void makeNewTurnStartingPanelVisible();
     void hideNotices();
-    /** As the server tells it when we come back after a lost link. */
+    /** The state of a running game. The server sends it when we return after a lost connection. */
     struct RunningGame;
     static RunningGame readRunningGame(Body& body);
     static void resume(const RunningGame& running);
@@ -106,7 +111,7 @@ private:
     double topMargin = 0;
     bool isMenuStyleSmall = false, menuButtonNeedsToBeActivated = false;
 
-    /** Everything but the host's screens, which take its place. */
+    /** Contains everything except the host's screens. It is hidden while one of these screens is open. */
     Ref<Container> playArea;
     Ref<Image> mat;
     Ref<PistiCards> cards;
@@ -130,6 +135,9 @@ private:
     Ref<HostScreen> tableKickScreen;
     Ref<MasaDavetAlaniS> tableInviteScreen;
 
-    /** What is still to be shown or hidden at this table. */
+    /**
+     * Timers: `noticeCall` shows the notice about a new deal, `noticeEnd`
+     * hides it, and `endingCall` shows the result.
+     */
     Running noticeCall, noticeEnd, endingCall;
 };

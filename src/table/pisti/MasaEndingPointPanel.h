@@ -1,7 +1,7 @@
 #pragma once
 #include "table/pisti/TableBox.h"
 
-/** How many points end the game; only where the table is wide enough. */
+/** Shows how many points end the game. The panel is visible only if the table is wide enough. */
 class MasaEndingPointPanel : public TableBox {
 public:
     void refreshEndingPoint();

@@ -5,21 +5,21 @@
 
 class MButton;
 
-/** Who has won, and with how many points. */
+/** The result of a game of Pişti: the winners, and the points of both teams. */
 class MasaGameEndingScreenS : public MovablePaper {
 public:
     struct Ending {
-        /** By seat. */
+        /** The points of each seat. */
         std::array<int, 4> points{};
         int winnerTeam = 0;
     };
-    /** Without showing it. */
+    /** Writes the result into the screen, but doesn't show the screen yet. */
     void updateValues(const Ending& ending);
 
-    /** So far the sign stands out above the box. */
+    /** The height of the part of the sign that is above the box. */
     static constexpr double signRise = 53;
 
-    /** The table gives it its work. */
+    /** The button that opens the score sheet. The table connects it to this action. */
     Ref<MButton> yazbozButton;
 
 protected:
@@ -31,7 +31,7 @@ private:
     };
     std::array<Row, 4> rowsBySeat;
     Ref<Image> winnersBand;
-    /** "You win!", or not. */
+    /** A picture with the words "You win" or "You lose". */
     Ref<Image> sign;
     Ref<MButton> closeButton;
 };

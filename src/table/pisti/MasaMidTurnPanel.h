@@ -1,7 +1,7 @@
 #pragma once
 #include "table/pisti/PaperNote.h"
 
-/** "New turn starting..." */
+/** The notice "New turn starting...", which appears before the next deal. */
 class MasaMidTurnPanel : public PaperNote {
 public:
     void writeText();

@@ -22,7 +22,9 @@ constexpr Color statusColor = 0x0000FF;
 
 std::string line(const char* key, const std::string& value) { return Storage::getValue(key) + ": " + value; }
 
-/** What one needs to sit down here; empty when everybody may. */
+/**
+ * Describes the wins and points that a player needs to sit down at this table. Empty if there is no limit.
+ */
 std::string limitOf(const Table& table) {
     std::string limit;
     const auto add = [&](int amount, const char* key) {
@@ -89,7 +91,7 @@ void MasaOyunaBaslamaEkraniS::place() {
     const double slotHeight = findNewQuickGameButton->isVisible()
                                   ? statusLabel->height() + buttonGap + findNewQuickGameButton->height()
                                   : readySize.height;
-    // Where the paper is low, the gap gives way first.
+    // If the paper is too low for everything, the gap below the rules becomes smaller first.
     const double room = height() - textTop() - infoLabel2->height() - slotHeight;
     const double gap = std::clamp(room / 2, 0.0, statusGap);
     infoLabel2->setY(std::round(textTop() > 0 ? textTop() : (room - gap) / 2));

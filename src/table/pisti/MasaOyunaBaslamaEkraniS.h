@@ -3,7 +3,10 @@
 
 class MButton;
 
-/** Before the game: what is played here, who is awaited, and our Ready. */
+/**
+ * The note that is shown before a game. It contains the rules of
+ * this table, its status and our "Ready" button.
+ */
 class MasaOyunaBaslamaEkraniS : public PaperNote {
 public:
     void resizeNow(double width, double height) override;

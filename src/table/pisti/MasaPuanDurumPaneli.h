@@ -1,7 +1,9 @@
 #pragma once
 #include "table/pisti/TableBox.h"
 
-/** The points of the running deal, half of the players at each side of the table; on a narrow one the totals.
+/**
+ * Shows the points of the running deal. There is a panel on each side of the table, and each shows half of
+ * the players. A narrow table has only one panel, with the totals of both teams.
  */
 class MasaPuanDurumPaneli : public TableBox {
 public:

@@ -4,11 +4,15 @@
 
 class PistiDeal;
 
-/** The score sheet: a row for each deal of the game, the running one included, and the totals of both sides.
+/**
+ * The score sheet. It has a row for each deal, including the running
+ * one, and a row with the totals of both teams.
  */
 class MasaPuanEkraniDetayliS : public MovablePaper {
 public:
-    /** Fits itself into that room, within limits. */
+    /**
+     * Adapts the size of the sheet to the available room, but keeps it between a smallest and a largest size.
+     */
     void resizeNow(double width, double height);
     enum class Shown { withRunningDeal, finishedDealsOnly };
     void updateValues(Shown shown = Shown::withRunningDeal);

@@ -4,7 +4,7 @@
 #include "texts/Storage.h"
 
 namespace {
-constexpr int longestCountdown = 180;  // seconds
+constexpr int longestCountdown = 180;  // in seconds
 constexpr double textMargin = 4;
 }  // namespace
 
@@ -30,7 +30,7 @@ void MasaQuickGameInfoPanel::startAnimationsNow(int seconds) {
 }
 
 void MasaQuickGameInfoPanel::refreshNow() {
-    // The frames never meet a whole second.
+    // Rounds to the nearest second, because the text is never refreshed exactly at a full second.
     const long seconds = std::lround(std::max(0.0, targetTime - Tools::getTimeInMillis()) / 1000);
     text->setText(Storage::fill("SecToStart", {std::to_string(seconds)}));
     text->setY(std::round((textTop() + height() - text->height()) / 2));

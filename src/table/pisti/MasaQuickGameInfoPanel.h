@@ -1,7 +1,7 @@
 #pragma once
 #include "table/pisti/PaperNote.h"
 
-/** Counts the seconds until a quick game starts. */
+/** Counts down the seconds until a quick game starts. */
 class MasaQuickGameInfoPanel : public PaperNote {
 public:
     void resizeNow(double width, double height) override;

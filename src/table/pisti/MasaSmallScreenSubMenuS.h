@@ -3,8 +3,10 @@
 
 class MButton;
 
-/** On small screens the ways out of the table and the sound, behind one button. The table gives them their
- * work. */
+/**
+ * A menu for small screens. It contains the buttons that leave the table, show the saloon and switch the
+ * sound. The table connects these buttons to their actions.
+ */
 class MasaSmallScreenSubMenuS : public Control {
 public:
     Ref<MButton> exitTableButton, watchSaloonButton, soundButton;

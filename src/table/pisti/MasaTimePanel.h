@@ -1,11 +1,11 @@
 #pragma once
 #include "table/pisti/TableBox.h"
 
-/** The clock of the turn. */
+/** Shows how many seconds are left of the current turn. */
 class MasaTimePanel : public TableBox {
 public:
     void resizeNow(PanelSize size);
-    /** The time is up in so many milliseconds. */
+    /** Sets the time that is left of the turn, in milliseconds. */
     void setTargetTime(double millis);
 
 protected:

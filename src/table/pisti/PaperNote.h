@@ -1,17 +1,22 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A sheet of white paper in the middle of the table, with the four suits at its head where there is room. */
+/**
+ * A sheet of white paper in the middle of the table. If there is
+ * room, the four card suits are drawn at its top.
+ */
 class PaperNote : public Control {
 public:
-    /** Fits itself into that room, within limits. */
+    /**
+     * Adapts the size of the paper to the available room, but keeps it between a smallest and a largest size.
+     */
     virtual void resizeNow(double width, double height);
 
 protected:
     void initialize() override;
-    /** Black and centred, as wide as the paper. */
+    /** Adds a centred text that is as wide as the paper. */
     Ref<Label> addText(Color color = engine::black);
-    /** From here on there is room below the suits. */
+    /** The top of the area for texts. It begins below the suits, or at 0 if the suits are hidden. */
     double textTop() const;
 
 private:

@@ -7,33 +7,35 @@
 #include "ui/pieces/GenericCardS.h"
 
 /**
- * The cards on Pişti's table: our hand, the others' backs at their badges, and the pile, which flies to
- * whoever takes it. Knows where the badges are and no rule.
+ * Draws the cards on the Pişti table: our hand, the face-down cards of the other players, and the pile, which
+ * flies to the player who takes it. This class contains no rules of the game.
  */
 class PistiCards : public Container {
 public:
     static constexpr std::size_t places = 4;
     enum Place : std::size_t { ours, left, top, right };
 
-    /** A card of our hand is told when the finger comes down on it. */
+    /** `touched` is called as soon as the player touches a card of our hand. */
     explicit PistiCards(std::function<void(const Card&)> touched);
 
-    /** Puts everything to its place around the badges; captured cards fly on. */
+    /**
+     * Moves all cards to their places around the badges. Captured cards that are still flying aren't stopped.
+     */
     void placeAround(const std::array<Rectangle, places>& badges, double stageHeight);
 
-    /** What the pile may cover. */
+    /** The area that the cards of the pile may cover. */
     Rectangle pileRoom() const;
 
     void showHand(const PistiDeal::Cards& hand);
-    /** It is our turn. */
+    /** Turns the light behind our hand on or off. The light means that it is our turn. */
     void lightHand(bool isLit);
     void showBacks(Place place, std::size_t count);
 
     void layPile(const PistiDeal::Cards& cards);
     void clearPile();
-    /** From our hand, or from the badge of whoever plays it. */
+    /** Lets the card fly to the pile, from our hand or from the badge of the player who plays it. */
     void play(const Card& card, Place from);
-    /** Once the played card has landed, all of the pile flies there. */
+    /** Lets the whole pile fly to the player who takes it, after the played card has landed. */
     void capture(Place taker);
 
 private:
@@ -42,7 +44,7 @@ private:
 
     CardWidget addToPile(const Card& card, Point start);
     Point slotPlace(std::size_t slot) const;
-    /** Where a card lies behind a badge's middle. */
+    /** The place of a card that is centred behind this badge. */
     Point behindBadge(Place place) const;
     void placeHand();
     void dealHand();
@@ -50,14 +52,14 @@ private:
 
     std::array<Rectangle, places> badges;
     double handTop = 0;
-    /** For the upper left corners of the pile's cards. */
+    /** The area for the upper left corners of the pile's cards. */
     Rectangle pileBox;
 
     Ref<TurnHalo> handLight;
     std::array<CardWidget, handSize> hand;
     std::size_t cardsInHand = handSize;
     std::array<std::array<CardWidget, handSize>, places> backs;
-    /** Also holds what flies away. */
+    /** Contains the pile, and captured cards while they fly away. */
     Ref<Container> pileLayer;
     std::vector<CardWidget> pile;
 };

@@ -1,4 +1,5 @@
-// What the server says of a game of Pişti. Each reader reads all of its packet before anything changes.
+// Reads the server's packets about a game of Pişti. Each reader reads
+// its whole packet before it changes anything.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -26,9 +27,12 @@ constexpr int nobody = -1;
 constexpr int playsInDeal = 48;
 
 constexpr double noticeDelay = 1, noticeSeconds = 5, resultDelay = 1;
-/** Later than this in the deal, the next one is about to come. */
+/**
+ * The notice about a new deal appears only if more cards than this have been played in the running
+ * deal. Otherwise the new deal has already begun.
+ */
 constexpr int noticeAfterTurn = 20;
-/** The clock of a turn starts when the card has landed. */
+/** The clock of the next turn waits until the played card has landed on the pile. */
 constexpr double landingMillis = 750;
 
 Card readCard(Body& body) { return Card::createCardFromByteNow(body.readByte()); }
@@ -158,7 +162,7 @@ bool MasaEkraniTableZoneS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     endingCall.cancel();
     endingCall = after(this, resultDelay, [this] {
         if (!OurPlayer::activeTable) return;
-        tableDetailedPointPanel->setVisible(false);  // it lies in front
+        tableDetailedPointPanel->setVisible(false);  // the score sheet would cover the result
         tableEndingPanel->setVisible(true);
         masaOyunaBaslamaEkraniniGuncelle();
         tableEndingPointPanel->refreshEndingPoint();
@@ -166,19 +170,19 @@ bool MasaEkraniTableZoneS::arrived_packetCodeGameEndGeneralPoints(Body& body) {
     return Table::whichTeamSeatIn(table.mySeat) == ending.winnerTeam;
 }
 
-// ---- Coming back
+// ---- Returning to a running game
 
 struct MasaEkraniTableZoneS::RunningGame {
     int deal = 0, play = 1, seatToPlay = 0;
     double millisLeft = 0;
     PistiDeal::Cards pile, hand;
-    /** By seat. */
+    /** How many cards each seat holds. */
     Seats<int> handSizes;
     Scores scores;
     struct Result {
         int pistis, points;
     };
-    /** One for each seat, deal after deal. */
+    /** The results of the finished deals. Each deal has one entry for each seat. */
     std::vector<Result> results;
     std::vector<SeatConnection> connections;
 };
@@ -229,7 +233,7 @@ void MasaEkraniTableZoneS::resume(const RunningGame& running) {
 void MasaEkraniTableZoneS::arrived_packetCodeGameCurrentStatus(Body& body) {
     const bool isRunning = body.readBoolean();
     if (!isRunning || !deal()) return;
-    if (OurPlayer::activeTable->seatCount() == 0) return;  // nobody has told us what table this is
+    if (OurPlayer::activeTable->seatCount() == 0) return;  // the details of our table haven't arrived yet
     const RunningGame running = readRunningGame(body);
 
     resume(running);

@@ -3,10 +3,10 @@
 #include "ui/MStaticPlumo.h"
 
 namespace {
-/** Beside the texts, in design units. */
+/** The space on the left and right of a text, in design units. */
 constexpr double margin = 3;
 constexpr double smallestSize = 10;
-/** Of the height: where the middles of both lines are. */
+/** The vertical middle of the caption and of the value, as a share of the box's height. */
 constexpr double captionMiddle = 0.3, valueMiddle = 0.69;
 }  // namespace
 

@@ -4,7 +4,10 @@
 
 #include "facades/Vocabulary.h"
 
-/** A small plate that tells something about the running game: captions, and below each its value. */
+/**
+ * A small box with information about the running game. It shows one
+ * or more captions, each with a value below it.
+ */
 class TableBox : public Control {
 public:
     enum class PanelSize { smallPanel, bigPanel };
@@ -15,7 +18,7 @@ protected:
         Size size;
         double captionSize, valueSize;
     };
-    /** Texts side by side take equal shares of the width. */
+    /** Sets the background and the sizes. All columns are equally wide. */
     void setLook(const Look& look, std::size_t columns = 1);
     void write(const std::string& caption, const std::string& value, std::size_t column = 0);
 

@@ -19,7 +19,7 @@ namespace {
 // Design units
 constexpr double margin = 10, bigBadgesFrom = 390;
 constexpr Size kickSize{120, 30}, cancelSize{80, 30}, matSize{316, 276};
-/** In less room the ring would be an ornament only. */
+/** If less height than this is free, the picture of the table is hidden, because it would be too small. */
 constexpr double leastMat = 200;
 
 enum Place : std::size_t { left, middle, right };
@@ -51,7 +51,8 @@ void TableKickScreenS::resizeNow(double width, double height) {
     for (const auto& badge : badges) badge->newInfoType(form);
     const Size badge{badges[middle]->width(), badges[middle]->height()};
 
-    // What is wider stands at the edges, and the other in its middle.
+    // A badge and its button are centred on each other. The wider one of
+    // them decides how far they are from the edge.
     const double widest = std::max(badge.width, kickSize.width);
     const double middles[] = {margin + widest / 2, width / 2, width - margin - widest / 2};
     const double sideTop = margin + badge.height + margin + kickSize.height + margin;

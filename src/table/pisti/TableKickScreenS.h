@@ -6,7 +6,7 @@
 class KisiGostericiS;
 class MButton;
 
-/** Pişti: the host sends somebody away from the table before the game. */
+/** The screen on which the host of a Pişti table can remove players before the game. */
 class TableKickScreenS : public HostScreen {
 public:
     void resizeNow(double width, double height) override;
@@ -19,15 +19,18 @@ protected:
 private:
     static constexpr std::size_t places = 3;
 
-    /** The seat that stands left, in the middle or right; -1 for none at a table of two. */
+    /**
+     * The seat that is shown on the left (0), in the middle (1) or on the right (2) of this screen, or -1 if
+     * that place is empty. A table for two uses only the middle.
+     */
     static int seatOf(std::size_t place);
     static void sendKickRequestToServer(std::size_t place);
 
-    /** The table, in the room that is left below. */
+    /** A picture of the table, in the free room below the badges. */
     Ref<Image> mat;
     std::array<Ref<KisiGostericiS>, places> badges;
     std::array<Ref<MButton>, places> kickButtons;
-    /** Whom they send away. */
+    /** The index of the player that each kick button removes, or -1. */
     std::array<int, places> shownPlayers{};
     Ref<MButton> cancelButton;
 };

@@ -4,11 +4,11 @@
 
 namespace {
 
-/** White with round corners. */
+/** The part of the picture that may be stretched. The round corners around it keep their shape. */
 constexpr Rectangle middleOfPicture{5, 5, 127, 12};
 
 struct Ring {
-    double width;  // design units, beyond the shape
+    double width;  // how far the ring extends beyond the shape, in design units
     double alpha, cornerScale;
     Color color;
 };

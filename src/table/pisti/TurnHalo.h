@@ -3,14 +3,14 @@
 
 #include "facades/Vocabulary.h"
 
-/** The lime light behind our badge and our hand: our turn, and nothing else. */
+/** The green light behind our badge and our hand shows that it is our turn. Nothing else uses this light. */
 class TurnHalo : public Container {
 public:
     TurnHalo();
-    /** Places itself around a shape, which covers its middle. */
+    /** Places the light around this shape, which covers the middle of the light. */
     void surround(const Rectangle& shape);
 
 private:
-    /** One inside the other: together they fade outwards. */
+    /** Rings of light, one inside the other. Together they look like one light that fades outwards. */
     std::vector<Ref<Image>> rings;
 };

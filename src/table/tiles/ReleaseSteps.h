@@ -1,6 +1,8 @@
 #pragma once
 
-/** How far we came with the tile that was let go last; error reports tell the number. */
+/**
+ * The steps that follow when the player releases a tile. Error reports contain the number of the last step.
+ */
 enum class Release {
     begun = 0,
     held = 10,
@@ -11,7 +13,7 @@ enum class Release {
     moved = 80,
     taken = 85,
     placed = 100,
-    // Beside the rack, in Okey
+    // Only in Okey, for a tile that is released beside the rack
     mayDiscard = 101,
     discarding = 110,
     discarded = 120,

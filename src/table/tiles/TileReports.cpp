@@ -1,4 +1,5 @@
-// What error reports tell of the tiles. Their form is read by tools: change none of it.
+// Describes the tiles on the table for error reports. Tools read
+// these texts, so their format must not change.
 #include <fmt/format.h>
 
 #include "model/OurPlayer.h"

@@ -1,4 +1,4 @@
-// What the server says in both games of every take and discard, ours and the others'.
+// Reads the packets about takes and discards that Okey and 101 share.
 #include "facades/C.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
@@ -6,7 +6,8 @@
 
 namespace {
 
-// How far a reader came; error reports tell the number. Of a discard each field is a step, too.
+// The steps of the two readers below. Error reports contain the number of the last step. Each field
+// of the packet about a discard is a step, too.
 enum TakeStep { takeBegins = 10, tileIsOurs = 100, tileIsTheirs = 300, tileIsTaken = 400 };
 enum DiscardStep { discardBegins = 0, tileFlies = 100, tileLies = 501, turnIsPassed = 504 };
 
@@ -49,7 +50,8 @@ void TileTableZone::takeIn(Record taken, WireArea area, const Tile& tile) {
     table.lastTakeRequestAtTurn = table.currentTurn;
     showTiles();
 
-    // Another tile that was about to be taken, too, goes back.
+    // If the player holds another tile that isn't on the rack, this tile flies
+    // back. Only one tile can be taken in a turn.
     for (const auto& widget : gameLayer->all()) {
         if (!widget->myIsButtonDown() || !widget->tileInfo || widget->tileInfo->isOnRack()) continue;
         widget->cancelHold();
@@ -75,7 +77,7 @@ void TileTableZone::arrived_packetCodeOkeyDropHappened(Body& body) {
             const int value = body.readByte();
             return ++step, value;
         };
-        next();  // of use to other games
+        next();  // skips a byte that only other games use
         tile.createTileFromByte(next());
         tile.setIndex = next();
         const int missesLeft = next(), nextSeat = next(), seconds = static_cast<std::uint8_t>(next());
@@ -107,7 +109,7 @@ void TileTableZone::discarded(const Tile& tile) {
         if (record && !record->isOnRack() && !record->isDiscardWaiting()) record = nullptr;
     }
     const Place* place = placeOfSeat(table.playSeat);
-    if (!place) return showTiles();  // nobody that we know: only the turn goes on
+    if (!place) return showTiles();  // the table has no such seat
     if (!record) record = layTile(tile, areaOf(*place), centreOfBadge(*place))->tileInfo;
     if (const auto widget = gameLayer->widgetOf(record)) widget->cancelHold();
     record->tileOfArea = areaOf(*place);

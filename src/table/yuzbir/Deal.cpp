@@ -1,4 +1,4 @@
-// A game of 101 begins, or goes on after we lost the link.
+// Begins a game of 101, and restores a running game after a lost connection.
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 #include "model/Table.h"
@@ -15,7 +15,7 @@ struct MasaEkraniTableZone101S::RunningGame : Snapshot {
         std::optional<TilesOf101::Opened> opened;
     };
     int pointsTarget = 0, pairsTarget = 0;
-    /** By seat. */
+    /** The penalty and the opening of each seat. */
     std::vector<Score> scores;
     std::vector<ToldMeld> melds;
 };
@@ -45,7 +45,7 @@ void MasaEkraniTableZone101S::refreshClubNotificationCount() {
 }
 
 void MasaEkraniTableZone101S::chatMesajiGeldi(int seat, const std::string& text, int emoji) {
-    placeBubbles();  // the badges move and shrink with the game
+    placeBubbles();  // the bubbles follow the badges, which move during a game
     chatCallouts.show(seat, emoji == noEmoji ? text : "", emoji);
 }
 
@@ -64,7 +64,8 @@ void MasaEkraniTableZone101S::begin(const Deal& deal) {
     tiles.open101Value = 101;
     tiles.open101DoubleValue = 5;
     table.playSeat = deal.firstSeat;
-    placePile();  // where the tiles come from
+    // The pile has to be at its place before the tiles are dealt from there.
+    placePile();
     beginDeal(deal, TilesOf101::tilesPerHand);
     order(Order::runsAndSets);
     refreshView();

@@ -1,4 +1,4 @@
-// What the server says of melds, openings and penalties, and what follows from them on the table.
+// Reads the packets about melds, openings and penalties in 101, and updates the table.
 #include <fmt/format.h>
 
 #include "model/OurPlayer.h"
@@ -33,7 +33,6 @@ std::string nameAt(int seat) {
     return player ? player->facebookName : "";
 }
 
-/** A place of the melds' lists, or -1 for what nobody holds. */
 int ourSeat() { return OurPlayer::activeTable->mySeat; }
 
 }  // namespace
@@ -57,7 +56,8 @@ std::vector<MasaEkraniTableZone101S::Record> MasaEkraniTableZone101S::layFrom(in
 }
 
 MasaEkraniTableZone101S::ToldMeld MasaEkraniTableZone101S::readMeld(Body& body) {
-    body.readBoolean();  // a run: what is neither set nor pair
+    // Skips the value "is a run", because every meld that is neither a set nor a pair is a run.
+    body.readBoolean();
     ToldMeld told{body.readBoolean(), body.readBoolean(), {}};
     told.tiles = fields::list(body.readByte(), [&] {
         const int set = body.readByte();

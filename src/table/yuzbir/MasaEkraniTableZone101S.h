@@ -1,6 +1,6 @@
-// The table of 101. Layout builds it, TurnView arranges it anew for our turn and for the others', Deal and
-// Turns bring what the server says of tiles, GameEvents what it says of melds, Melds makes our moves with
-// them, Ending shows the result.
+// The table of 101. Its functions are in several files: Layout.cpp builds the table, TurnView.cpp rearranges
+// it when our turn begins or ends, Deal.cpp begins a game, Turns.cpp handles takes and discards,
+// GameEvents.cpp reads the packets about melds, Melds.cpp makes our moves, and Ending.cpp shows the result.
 #pragma once
 #include "model/GameEndings.h"
 #include "model/TilesOf101.h"
@@ -12,9 +12,9 @@ class RoundScoreArea;
 class TurnBar;
 
 /**
- * On our turn the board with everybody's melds grows over the upper part of the table; on the others' turns
- * their seats and discards show. What we lay shows at once, and goes to the server in one batch with our
- * discard.
+ * In our turn, a large board with all melds covers the upper part of the table. In the turns of the other
+ * players, the board is smaller, and their badges and discards are visible. Our melds are shown at once, but
+ * the client sends them to the server only together with our discard.
  */
 class MasaEkraniTableZone101S : public TileTableZone {
 public:
@@ -39,7 +39,7 @@ private:
     enum class Order { runsAndSets, pairs };
     enum class Refusable { melds, pairs };
 
-    // Layout
+    // Implemented in Layout.cpp
     void addInfoRow();
     void addRack();
     void addMeldButtons();
@@ -50,12 +50,12 @@ private:
     void placeAll();
     void placePiles();
     void placeScores();
-    /** What everybody opened with, and their penalties. */
+    /** Shows the points or pairs with which each player has opened, and their penalties. */
     void refreshScoreAndPenaltyRounds();
     void refreshTexts();
     void refreshTopLeftArea() override;
 
-    // TurnView
+    // Implemented in TurnView.cpp
     bool isGameShown() const;
     bool isOurTurnShown() const;
     void refreshView();
@@ -71,7 +71,7 @@ private:
     bool showsTileGlows() const override { return !waitingEnding; }
     bool mayDiscardNow() const override { return !game101().mustMeldFirst(); }
 
-    // Deal
+    // Implemented in Deal.cpp
     void clearTable() override;
     void begin(const Deal& deal) override;
     struct RunningGame;
@@ -79,45 +79,54 @@ private:
     void order(Order how);
     TilesOf101& game101() const;
 
-    // Turns
     static constexpr double flightSeconds = 0.5;
     double toldFlightSeconds() const override { return flightSeconds; }
+
+    // Implemented in Turns.cpp
     void takenByUs(WireArea area, const Tile& tile) override;
     void discarded(const Tile& tile) override;
     void missedOurTurn() override;
     void turnPassedOn() override;
     std::string reportOfDiscard(const Tile& tile) const override;
     void rollBack();
-    // For the usage log
+    // Texts for the usage log
     std::string rackState() const;
     std::string state() const;
 
-    // GameEvents
+    // Implemented in GameEvents.cpp
     void timeChanged(Body& body);
     void playerOpened(Body& body);
     void targetsRaised(Body& body);
     void penaltyCame(Body& body);
     void tileAdded(Body& body);
-    /** By somebody else; the okey with that number, if any, goes to them. */
+    /**
+     * Adds a tile of another player to a meld. If the tile replaces an okey, `okeySet` is the server's number
+     * for this okey, which flies to that player.
+     */
     void addTile(const Tile& tile, const TilesOf101::Meld& meld, bool isAtEnd, int okeySet);
-    /** A meld as the server tells it. */
+    /** A meld as the server has sent it. */
     struct ToldMeld {
         bool isSet, isPair;
         std::vector<Tile> tiles;
     };
     static ToldMeld readMeld(Body& body);
-    /** Its tiles fly from that seat, or from the middle of the table. */
+    /**
+     * Lays a meld on the board. Its tiles fly there from the badge of this seat, or from the
+     * middle of the table if the seat is unknown.
+     */
     void layMeld(const ToldMeld& told, int seat);
     Point centreOfBadgeForMelds(int seat) const;
     std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
     void showCenterNotification(const std::string& text);
-    /** Counts what the rack is worth, and shows it with the targets. */
+    /** Computes the points of our rack, and shows them together with the points that are needed to open. */
     void refreshMeldPoints();
     void refreshMeldTargetTexts();
-    /** After melds or rack have changed: what fits where. */
+    /**
+     * Finds the tiles that fit a meld on the table. Call this after every change of the melds or the rack.
+     */
     void calculateAddables();
 
-    // Melds
+    // Implemented in Melds.cpp
     void sendTake(WireArea area) override;
     bool play(const TileWidget& tile) override;
     void placedOnRack() override { refreshMeldPoints(); }
@@ -126,18 +135,18 @@ private:
     void announce(int code);
     bool mayMeld();
     void lay(Refusable what);
-    /** Without a tile, the one that gains most. */
+    /** Adds this tile to the meld below it. Without a tile, adds the tile of our rack that gains most. */
     bool addToMeld(const GenericTileS* tile = nullptr);
     bool mayAdd() const { return isOurTurn() && isTaken() && !isDiscarded() && game101().hasOpened(); }
     void gatherBack();
     void followHeldTile();
     bool isOverMelds(const GenericTileS& tile) const;
-    /** What a tile joins when it is let go now; nothing when it doesn't fit there. */
+    /** The meld that the tile would join if the player released it now, or null if it doesn't fit there. */
     const TilesOf101::Addable* placeUnder(const GenericTileS& tile) const;
-    /** The row of the board in which it lies. */
+    /** The area of the row that contains this meld on the board. */
     Rectangle rowOf(const TilesOf101::Meld& meld) const;
 
-    // Ending
+    // Implemented in Ending.cpp
     void showEndingPanel();
 
     std::optional<GameEnding101> waitingEnding;
@@ -162,6 +171,6 @@ private:
     std::array<Ref<NotificationZone2S>, 3> notifyZones;
     Ref<TurnBar> turnBar;
 
-    /** Where each tile of the melds lies on the board, in its own units. */
+    /** The place of each laid tile on the board, in the units of the large board. */
     std::map<const TileInfo*, Point> meldPlaces;
 };

@@ -1,7 +1,9 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A number beside a badge: what the seat opened with, or its penalty. */
+/**
+ * A number beside a player's badge: the points or pairs with which the player has opened, or their penalty.
+ */
 class RoundScoreArea : public Control {
 public:
     static constexpr double side = 47;

@@ -1,7 +1,7 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The time that is left of our turn: full when it begins, and shrinking to the left. */
+/** Shows the time that is left of our turn. The bar is full when the turn begins, and shrinks to the left. */
 class TurnBar : public Control {
 protected:
     void initialize() override;

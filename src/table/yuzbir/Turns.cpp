@@ -1,4 +1,4 @@
-// What every take and discard changes in 101: what the server doesn't confirm goes back.
+// Updates the 101 table after every take and discard. Moves that the server doesn't confirm are taken back.
 #include <fmt/format.h>
 
 #include "model/OurPlayer.h"
@@ -11,7 +11,9 @@
 void MasaEkraniTableZone101S::takenByUs(WireArea area, const Tile& tile) {
     Record taken = game->waitingTake();
     const bool isOther = taken && taken->isUnknownYet() != (area == areaTake);
-    if (isOther && area == areaTake) {  // too late for the left tile: the server took one for us
+    // We tried to take the left player's discard, but too late. The server has
+    // already taken a tile from the pile for us.
+    if (isOther && area == areaTake) {
         rollBack();
         taken = nullptr;
     } else if (isOther) {
@@ -26,7 +28,7 @@ void MasaEkraniTableZone101S::takenByUs(WireArea area, const Tile& tile) {
 }
 
 void MasaEkraniTableZone101S::discarded(const Tile& tile) {
-    game101().rollBack();  // whatever the server didn't confirm
+    game101().rollBack();  // takes back all moves that the server hasn't confirmed
     buttonUndoTakeLeft->setVisible(false);
     TileTableZone::discarded(tile);
 }
