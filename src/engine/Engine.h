@@ -1,4 +1,4 @@
-// Everything of the engine that screens use.
+// Includes all headers of the engine that screens need.
 #pragma once
 #include "engine/Runtime.h"
 #include "engine/controls/Button.h"

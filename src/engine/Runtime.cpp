@@ -17,7 +17,8 @@ std::unordered_set<Node*>& nodes() {
     return all;
 }
 
-/** A longer frame counts as this: nothing jumps after a hitch. */
+/** The longest time in seconds by which one frame can advance animations. Without this limit, they would
+ * jump after a delay. */
 constexpr double longestFrame = 0.25;
 
 }  // namespace
@@ -49,11 +50,12 @@ Runtime::Runtime(Host given) : host(std::move(given)) {
 Runtime::~Runtime() {
     theStage->dispose();
     freeDisposed();
-    // Nodes that were taken out and never disposed.
+    // Disposes the nodes that were removed from their parents but never disposed.
     for (Node* node : liveNodes())
         if (!node->parent()) node->dispose();
     freeDisposed();
-    // Waits for what is being done. Downloads aren't: they were dropped with the views that wanted them.
+    // Waits for the tasks that are still running. Downloads were already cancelled when
+    // their views were disposed.
     workers.reset();
     host.network.reset();
     theRuntime = nullptr;
@@ -101,9 +103,10 @@ void Runtime::takeTouches() {
 }
 
 void Runtime::keyPressed(KeyPress press) {
-    takeTouches();  // a tap that came before may have brought the focus, or taken it
-    // The focused control hears it before the stage; what it uses goes no further. Whoever must come before
-    // it listens here.
+    // Handles earlier taps first, because a tap can move the focus to another control.
+    takeTouches();
+    // The runtime's own listeners receive the key first, then the focused control, then the stage. Each of
+    // them can keep the key from the next one.
     Event event(Event::keyDown, false, press);
     guard([&] {
         send(event);
@@ -154,7 +157,7 @@ void Runtime::takeNews() {
     }
     for (const auto& call : calls) guard(call);
 
-    // News may open further links, which are asked from the next pass on.
+    // A source can add new sources while it delivers its news. The new ones are asked from the next pass on.
     const std::size_t known = sources.size();
     for (std::size_t i = 0; i < known; ++i)
         if (const auto [source, life] = sources[i]; life->isAlive) guard([&] { source->deliver(); });
@@ -165,7 +168,7 @@ void Runtime::runTimers() {
     const double now = runMillis();
     const std::size_t known = timers.size();
     for (std::size_t i = 0; i < known; ++i) {
-        const auto timer = timers[i];  // ticks may start others
+        const auto timer = timers[i];  // a copy, because a tick may add timers to the list
         if (!timer->isRunning || now < timer->due - 1e-6) continue;
         timer->due =
             now - timer->due < timer->interval ? timer->due + timer->interval : now + timer->interval;
@@ -207,17 +210,17 @@ void Runtime::draw() {
 
 int Runtime::run() {
     host.window->startDrawing();
-    double lastFrame = runMillis() - 1000 / frameRate;  // the first one is due at once
+    double lastFrame = runMillis() - 1000 / frameRate;  // so that the first frame is due immediately
     while (!isLeaving) {
         const double frame = 1000 / frameRate;
         const double spent = runMillis() - lastFrame;
-        // Open links are looked at ten times a second even when nothing is drawn.
+        // Checks the connections at least ten times a second, even if fewer frames are drawn.
         const double idle = sources.empty() ? frame : std::min(frame, 100.0);
         host.window->poll(std::max(0.0, std::min(idle - spent, millisToNextTimer())));
         const double now = runMillis();
         const double passed = now - lastFrame;
         if (!stopped && passed < frame - 1.5 && !router.hasTouches()) {
-            // Woken early by a timer, a link or a key: no frame is due yet.
+            // A timer, a connection or a key has ended the wait early. The next frame isn't due yet.
             takeNews();
             runTimers();
             freeDisposed();

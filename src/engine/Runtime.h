@@ -16,7 +16,10 @@ namespace engine {
 
 class Workers;
 
-/** Outside news that must be asked for once in a pass: sockets, loads. It ends with its owner's life. */
+/**
+ * Something that the loop asks for news once in each pass, for example a socket. The runtime removes a source
+ * from its list when the source is destroyed.
+ */
 class NewsSource : public Owner {
 public:
     NewsSource();
@@ -24,24 +27,24 @@ public:
 };
 
 /**
- * The one running program: its loop, its stage and what it stands on. One pass takes in input, sockets and
- * timers; then, while the app is active, touches, tweens and calls, layout and drawing; then frees the
- * disposed.
+ * The running program with its loop and its stage. Each pass of the loop takes in input, network data and
+ * timers. Unless the program is stopped, the pass then handles touches, animations, layout and drawing. At
+ * the end it frees the disposed nodes.
  */
 class Runtime : public Emitter {
 public:
     explicit Runtime(Host host);
     ~Runtime() override;
 
-    /** Loops until exit() is called; gives the exit code. */
+    /** Repeats the loop until `exit()` is called. Returns the program's exit code. */
     int run();
     void exit() { isLeaving = true; }
     bool isExiting() const { return isLeaving; }
-    /** One pass of the loop that counts as so many seconds for the scheduler. */
+    /** Runs one pass of the loop. Animations and delayed calls advance by this many seconds. */
     void pass(double seconds);
 
-    /** While stopped there are no touches, calls, tweens and drawing; afterwards the pause counts for
-     * nothing. */
+    /** Ends a pause that began with `stop()`. During the pause there are no touches, animations, delayed
+     * calls or drawing. They continue afterwards as if no time had passed. */
     void start();
     void stop();
     bool isStopped() const { return stopped; }
@@ -61,18 +64,19 @@ public:
     TouchRouter& touches() { return router; }
     Painter& painter() { return thePainter; }
 
-    /** A file below the install directory. Throws for absolute paths and those that climb. */
+    /** The full path of a file below the install directory. Throws for absolute paths and for
+     * paths that contain `..`. */
     std::string installedFile(const std::string& path) const;
 
-    /** What the window reports. */
+    /** The window reports its events by calling this function and the next three. */
     void windowResized(Size size);
     void windowActive(bool isActive);
     void keyPressed(KeyPress press);
     void textTyped(const std::string& text);
 
-    /** Gets errors that left a callback of the loop. */
+    /** Sets the function that receives the exceptions from callbacks of the loop. */
     void onUncaughtError(std::function<void(std::exception_ptr)> hook) { errorHook = std::move(hook); }
-    /** Runs a callback of the loop: an error ends it alone, and goes to the hook. */
+    /** Runs a callback of the loop. An exception ends only this callback and is passed to the error hook. */
     template <class F>
     void guard(F&& callback) {
         try {
@@ -83,13 +87,13 @@ public:
         }
     }
 
-    /** Runs on the one thread in the next pass; may be called from any thread. */
+    /** Runs the call on the main thread in the next pass of the loop. Any thread may call `post`. */
     void post(std::function<void()> call);
 
-    /** Does work on another core, then runs the rest on the one thread. */
+    /** Runs `task` on another core, and then `afterwards` on the main thread. */
     void work(std::function<void()> task, std::function<void()> afterwards);
 
-    /** Uniform in [0, 1). */
+    /** A random number in [0, 1), uniformly distributed. */
     double random() { return std::uniform_real_distribution<double>(0, 1)(randomSource); }
     void seedRandom(std::uint64_t seed) { randomSource.seed(seed); }
 
@@ -133,10 +137,10 @@ private:
     bool stopped = false, active = false, isLeaving = false;
 };
 
-/** The running program. There is one at a time. */
+/** The running program. Only one exists at a time. */
 Runtime& runtime();
 bool hasRuntime();
-/** Strong random bytes, for identifiers and keys. */
+/** Cryptographically secure random bytes, for identifiers and keys. */
 std::vector<std::uint8_t> randomBytes(std::size_t count);
 
 }  // namespace engine

@@ -16,7 +16,7 @@ bool isLetter(char character) {
 bool isDigit(char character) { return character >= '0' && character <= '9'; }
 bool isLetterOrDigit(char character) { return isLetter(character) || isDigit(character); }
 
-/** Letters and digits, with single hyphens between them. */
+/** True for a valid part of a domain name: letters and digits, with single hyphens between them. */
 bool isDomainLabel(std::string_view label) {
     return !label.empty() && label.size() <= 63 && label.front() != '-' && label.back() != '-' &&
            label.find("--") == label.npos &&
@@ -89,7 +89,8 @@ bool Tools::isValidPassword(std::string_view text) {
 }
 
 bool Tools::doesContainArabicLetter(std::string_view text) {
-    // Asked for nearly every label, and nearly none of them has one.
+    // Texts with only ASCII characters need no further check. This saves time, because the function is called
+    // for nearly every label.
     if (std::ranges::all_of(text, [](char each) { return static_cast<signed char>(each) >= 0; }))
         return false;
     return std::ranges::any_of(toCodePoints(text), [](char32_t letter) {
@@ -108,7 +109,8 @@ std::string Tools::getThousandNumberedString(double value) {
 
 std::string Tools::getShortedThousandNumberedString(double value, double threshold) {
     std::string text = getThousandNumberedString(value);
-    // Six digits and their two dots, or twelve with their four. Below a million there is nothing to cut.
+    // The number of characters to cut off: from trillions twelve digits and four dots, from millions six
+    // digits and two dots.
     const std::size_t cut = value >= trillion ? 16 : 8;
     if (value < threshold || value < million || text.size() <= cut) return text;
     const auto end = text.size() - cut;

@@ -4,7 +4,7 @@
 namespace engine {
 namespace {
 
-/** From here on the time is up, and nothing shows through. */
+/** From this ratio on, the time is over and the mask is empty. */
 constexpr double timeIsUp = 0.999;
 
 void begin(Canvas& canvas, Color color, double alpha, bool clear) {
@@ -12,7 +12,7 @@ void begin(Canvas& canvas, Color color, double alpha, bool clear) {
     canvas.beginFill(color, alpha);
 }
 
-/** Clockwise from the top centre, and back to it. */
+/** The middle of the upper edge, then the corners clockwise, then the middle of the upper edge again. */
 std::array<Point, 6> cornersFromTop(double width, double height) {
     return {{{width / 2, 0}, {width, 0}, {width, height}, {0, height}, {0, 0}, {width / 2, 0}}};
 }
@@ -26,7 +26,8 @@ EndOfHand endOfHand(double ratio, double width, double height) {
     const auto corners = cornersFromTop(width, height);
     const std::array<double, 5> legs{width / 2, height, width, height, width / 2};
 
-    // So far along that leg of the edge.
+    // Finds the part of the box's edge to which the clock hand points. `walked` is then the distance from the
+    // start of this part.
     std::size_t leg = 0;
     double walked = std::max(0.0, (2 * width + 2 * height) * ratio);
     while (leg + 1 < legs.size() && walked > legs[leg]) walked -= legs[leg++];
@@ -47,7 +48,7 @@ void Tools::getMaskForSegment(Canvas& canvas, double ratio, double width, double
     if (ratio > timeIsUp || ratio >= end) return;
 
     const EndOfHand from = endOfHand(ratio, width, height), to = endOfHand(end, width, height);
-    static std::vector<Point> outline;  // kept: badges ask for it in every frame
+    static std::vector<Point> outline;  // static, so that badges don't allocate memory in every frame
     outline.clear();
     outline.push_back({width / 2, height / 2});
     outline.push_back(from.place);

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-/** A device that only notes down what is asked of it. */
+/** A device for tests, which only records the requests of the program. */
 class NotedPlatform : public Platform {
 public:
     std::string versionText() const override { return version; }
@@ -40,7 +40,7 @@ public:
     void remove(const std::string& name) override { files.erase(name); }
 
     std::map<std::string, std::string> files;
-    /** Every write fails, as on a full disk. */
+    /** Makes every write fail, as on a full disk. */
     bool isFull = false;
 };
 
@@ -62,7 +62,7 @@ public:
     std::set<std::string> missing;
 };
 
-/** Remote pictures from a table: a picture, or a failure, after so many passes. */
+/** Answers requests for pictures from a table that the test fills. Slow answers wait for `arrive()`. */
 class TablePictures : public PictureFetcher {
 public:
     struct Answer {
@@ -72,7 +72,7 @@ public:
     };
     int fetch(const std::string& link, Done done) override;
     void cancel(int id) override { running.erase(id); }
-    /** Lets the slow ones arrive. */
+    /** Delivers the slow answers that are still waiting. */
     void arrive();
 
     std::map<std::string, Answer> answers;
@@ -88,24 +88,24 @@ private:
     std::map<int, Order> running;
 };
 
-/** The far end of a link, held by a test. */
+/** The server's end of a connection, which the test controls. */
 struct Peer {
     std::string host;
     int port = 0;
     Link::State state = Link::State::connecting;
     std::vector<std::uint8_t> received;
     std::deque<std::vector<std::uint8_t>> toSend;
-    /** The client let go of it. */
+    /** True after the client has closed the connection. */
     bool isDropped = false;
 
     void accept() { state = Link::State::open; }
     void refuse() { state = Link::State::failed; }
     void close() { state = Link::State::closed; }
-    /** Each block arrives by itself. */
+    /** Sends a block of bytes. The client receives each block separately. */
     void send(std::vector<std::uint8_t> bytes) { toSend.push_back(std::move(bytes)); }
 };
 
-/** Links that end in the test itself. */
+/** A network without sockets. The test itself is the server of each connection. */
 class MemoryNetwork : public Network {
 public:
     std::unique_ptr<Link> connect(const std::string& host, int port) override;

@@ -9,32 +9,36 @@
 
 namespace engine {
 
-/** Thrown when the robot can't do what a player could: nothing there, several there, or covered. */
+/**
+ * Thrown when the robot can't go on: a node is missing, covered or not unique, or a condition
+ * isn't met in time.
+ */
 struct RobotStuck : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
 /**
- * Drives a program without a screen, sound device or network, as a player would: through touches and keys, on
- * a clock that only goes on when it is told to. Made for tests; the program under it is the real one.
+ * Controls the real program in tests as a player would, through touches and keys. No screen or sound device
+ * is needed. Time passes only when the test advances it.
  */
 class Robot {
 public:
     struct Settings {
         Size stage{1280, 720};
-        /** Begins "AND" or "IOS" to behave as a phone. */
+        /** If this begins with "AND" or "IOS", the program behaves as on a phone. */
         std::string platform = "Linux";
         std::string language = "tr";
-        /** Milliseconds since 1970 when the program starts. */
+        /** The time at which the program starts, in milliseconds since 1970. */
         double wallAtStart = 1'800'000'000'000;
-        /** Where `assets/` lie; empty for the build folder. */
+        /** The directory that contains `assets/`. If this is empty, the robot looks in the build folder. */
         std::string installDirectory;
-        /** Real sockets instead of a peer in the test. */
+        /** Connects through real sockets. Otherwise the test itself is the server. */
         bool usesRealNetwork = false;
-        /** Kept from one run of a program to the next by a test that restarts it. */
+        /** The saved files that the program finds at its start. A test can take them from an earlier
+         * run of the program. */
         std::map<std::string, std::string> files;
         std::map<std::string, std::string> secrets;
-        /** Nothing can be saved. */
+        /** Makes every attempt to save a file fail. */
         bool hasFullDisk = false;
     };
 
@@ -42,21 +46,21 @@ public:
     explicit Robot(const Settings& settings);
     ~Robot();
 
-    /** Runs whole frames of 1/60 s; all clocks go on together. */
+    /** Lets this time pass in frames of 1/60 s. All clocks of the program advance together. */
     void advance(double seconds);
     void frame() { advance(1.0 / 60); }
-    /** One long frame. */
+    /** Runs one long frame, as when the device was busy. */
     void hitch(double seconds);
-    /** Runs before each frame: other players, a server in the same process. */
+    /** Sets a function that runs before each frame, for example a server in the same process. */
     void beforeEachFrame(std::function<void()> call) { outside = std::move(call); }
-    /** Goes on until the condition holds, or throws after so many seconds. */
+    /** Runs frames until the condition is true. Throws if that takes more than `longest` seconds. */
     void advanceUntil(const std::function<bool()>& condition, const std::string& what, double longest = 20);
 
     void press(Point place, int finger = 1);
     void move(Point place, int finger = 1);
     void release(Point place, int finger = 1);
     void tapAt(Point place, int finger = 1);
-    /** In its middle; throws with the name of what covers it. */
+    /** Taps the middle of the node. If another node covers it, the exception names that node. */
     void tap(const Node* node);
     void tap(const std::string& text) { tap(&find(text)); }
     void drag(const Node* node, double across, double down, int steps = 8);
@@ -64,11 +68,11 @@ public:
     void key(Key key);
 
     void resize(Size size);
-    /** In real pixels, where `stageBox` speaks the stage's units. */
+    /** The node's box in pixels of the window. `stageBox` returns it in design units. */
     Rectangle boxInWindow(const Node& node) { return stage().inWindow(node.stageBox()); }
     void activate(bool isActive);
 
-    /** The one shown node with that text: the smallest that holds it. */
+    /** The only visible node that shows this text. Throws if there is none or more than one. */
     Node& find(const std::string& text);
     bool sees(const std::string& text);
     std::vector<Node*> allWithText(const std::string& text);
@@ -82,7 +86,7 @@ public:
         });
         return found;
     }
-    /** The one shown node of that class. */
+    /** The only visible node of this class. Throws if there is none or more than one. */
     template <class T>
     T& the() {
         const auto found = all<T>();
@@ -91,13 +95,13 @@ public:
         return *found.front();
     }
 
-    /** One line a shown node: class, name, box, alpha, text or texture. */
+    /** Describes each visible node in one line, with its class, box, name, opacity, text and texture. */
     std::string dump(const Node* from = nullptr) const;
-    /** Of the whole window, or of what is seen where one node stands. */
+    /** A picture of the whole window, or only of the part that the node covers. */
     Bitmap picture(const Node* node = nullptr);
     void savePicture(const std::string& file) { writePng(picture(), file); }
 
-    /** Errors that left a callback, as texts, since the last look. */
+    /** The messages of all exceptions that callbacks have thrown since the last call. */
     std::vector<std::string> takeErrors() { return std::exchange(errors, {}); }
 
     Runtime& program() { return *theProgram; }
@@ -126,7 +130,7 @@ private:
     std::vector<std::string> errors;
 };
 
-/** The readable name of a node's class. */
+/** The name of a node's class without namespaces, for example "Button". */
 std::string classNameOf(const Node& node);
 
 }  // namespace engine

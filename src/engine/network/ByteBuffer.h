@@ -8,12 +8,15 @@
 
 namespace engine {
 
-/** Thrown when a reader wants more than there is, or meets a length that cannot be. */
+/** Thrown when more bytes are read than are left, or when a length is negative. */
 struct EndOfData : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/** Big-endian bytes, written at the end and read from a position of their own. */
+/**
+ * A buffer of bytes with numbers in big-endian order. Writing appends at the end. Reading continues
+ * from its own position.
+ */
 class ByteBuffer {
 public:
     ByteBuffer() = default;
@@ -24,7 +27,8 @@ public:
     void writeShort(int value);
     void writeInt(std::int64_t value);
     void writeDouble(double value);
-    /** A two-byte length and that many bytes of UTF-8. Throws std::length_error above 65,535 bytes. */
+    /** Writes the length in two bytes, then the text as UTF-8. Throws
+     * std::length_error above 65,535 bytes. */
     void writeString(std::string_view text);
     void writeBytes(std::span<const std::uint8_t> more) {
         bytes.insert(bytes.end(), more.begin(), more.end());
@@ -37,7 +41,7 @@ public:
     std::uint16_t readUnsignedShort();
     std::int32_t readInt();
     double readDouble();
-    /** The counterpart of writeString; broken UTF-8 reads as U+FFFD. */
+    /** Reads a text that `writeString` wrote. Invalid UTF-8 is replaced by U+FFFD. */
     std::string readString();
     std::string readText(std::int64_t length);
     std::span<const std::uint8_t> readBytes(std::int64_t length) { return take(length); }

@@ -23,7 +23,8 @@ std::span<const std::uint8_t> Socket::take(std::size_t count) {
     const auto taken = std::span<const std::uint8_t>(unread).subspan(position, count);
     position += count;
     while (count > 0) {
-        // One that is used up stays until the next is needed: it tells when the last byte came.
+        // An arrival whose bytes are all taken stays in the list until more bytes are taken, because
+        // `takenCameMillis` still needs its time.
         if (arrivals.front().notTaken == 0) arrivals.pop_front();
         const std::size_t part = std::min(count, arrivals.front().notTaken);
         arrivals.front().notTaken -= part;
@@ -50,7 +51,8 @@ void Socket::end(std::string_view event) {
 
 void Socket::look() {
     if (!link) return;
-    // One piece of news at a time: a listener may close the link, or open another.
+    // A listener may close the connection, open another one or destroy this socket. So the state is checked
+    // again after each event.
     const auto life = lifeLine();
     if (stage == Progress::connecting) {
         const Link::State state = link->state();

@@ -11,8 +11,9 @@
 namespace engine {
 
 /**
- * A TCP link that never blocks. It sends `connected`, `closed` (by the peer only), `ioError` and `data`, one
- * at a time and from the loop only; nothing more after close().
+ * A TCP connection whose functions never wait. The socket sends the events `connected`, `data`, `ioError` and
+ * `closed` from the program's loop, one at a time. `closed` means that the other side has closed the
+ * connection. After `close()`, no more events are sent.
  */
 class Socket : public Emitter {
 public:
@@ -20,29 +21,31 @@ public:
     void close();
     bool isConnected() const { return stage == Progress::open; }
 
-    /** What has arrived and waits to be read, while the app is inactive, too. */
+    /** The number of bytes that have arrived but aren't read yet. Bytes also arrive while
+     * the app is inactive. */
     std::size_t available() const { return unread.size() - position; }
     std::int8_t readByte() { return static_cast<std::int8_t>(take(1)[0]); }
     std::int32_t readInt();
-    /** Takes so many bytes; throws EndOfData when there are fewer. */
+    /** Takes this many bytes. Throws EndOfData if fewer have arrived. */
     ByteBuffer read(std::size_t count) { return ByteBuffer(take(count)); }
-    /** The same without a copy; good until the socket is used for anything but reading. */
+    /** Takes this many bytes without copying them. The result is valid until the next pass of the loop, or
+     * until the socket is closed. */
     std::span<const std::uint8_t> take(std::size_t count);
-    /** When the last byte that was taken had come, in wall-clock milliseconds. */
+    /** The arrival time of the byte that was taken last, in milliseconds since 1970. */
     double takenCameMillis() const { return arrivals.empty() ? 0 : arrivals.front().millis; }
 
-    /** Sent on at once; what the system does not take is kept and sent later. */
+    /** Sends the bytes without waiting. If the system can't take all of them now, the rest is sent later. */
     void write(std::span<const std::uint8_t> bytes);
 
 private:
     enum class Progress { idle, connecting, open };
-    /** Looks at the link once in a pass, as long as there is one. */
+    /** Lets the socket check its connection in each pass of the loop. */
     struct Watch : NewsSource {
         explicit Watch(Socket& socket) : socket(socket) {}
         void deliver() override { socket.look(); }
         Socket& socket;
     };
-    /** Bytes that came together. */
+    /** A block of bytes that arrived at the same time. */
     struct Arrival {
         std::size_t notTaken;
         double millis;

@@ -10,7 +10,7 @@ struct hb_font_t;
 
 namespace engine {
 
-/** One font file: which letters it has, how they join, and what they look like. */
+/** One font file, with functions to look for a letter, to shape text and to draw a letter. */
 class FontFace {
 public:
     explicit FontFace(const std::string& file);
@@ -18,23 +18,25 @@ public:
     FontFace(const FontFace&) = delete;
 
     bool has(char32_t character) const;
-    /** Above and below the base line, as shares of the font size. */
+    /** The height of a line above its base line, as a share of the font size. `descent` is the part
+     * below the base line. */
     double ascent() const { return up; }
     double descent() const { return down; }
-    /** Joins letters; its lengths are 1/unitsPerSize() of the font size. */
+    /** The HarfBuzz font that shapes text. Its lengths are divided by `unitsPerSize()` to get shares
+     * of the font size. */
     hb_font_t* shaper() const { return joining; }
     double unitsPerSize() const { return units; }
 
     struct Mask {
-        /** White, as opaque as the letter covers each pixel. */
+        /** White pixels. The opacity of a pixel is the share of it that the letter covers. */
         Bitmap pixels;
-        /** Of the top left pixel, from the place on the base line where the letter stands. */
+        /** The place of the upper left pixel, measured from the letter's start on the base line. */
         int left = 0, top = 0;
     };
-    /** Draws a letter, moved right by a share of a pixel. */
+    /** Draws a letter, moved to the right by `shift`, which is a part of a pixel. */
     Mask draw(unsigned glyph, int size, double shift) const;
 
-    /** Small and different for each face. */
+    /** A small number that is different for each face. */
     const unsigned id;
 
 private:
@@ -43,7 +45,8 @@ private:
     double up = 0, down = 0, units = 1;
 };
 
-/** The faces that show a family, the right one first; the others lend letters that it lacks. */
+/** The fonts for one family. The first one is the family's own, and the others supply
+ * letters that it lacks. */
 using FontChain = std::vector<const FontFace*>;
 const FontChain& fontsOf(const std::string& family, bool isBold);
 

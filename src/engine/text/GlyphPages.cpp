@@ -6,9 +6,11 @@ namespace engine {
 namespace {
 
 constexpr int side = 1024;
-/** More means that most letters on them have a size that nothing uses any longer. */
+/** When there are more pages than this, all letters are drawn anew. Most of the old ones then have a size
+ * that is no longer used. */
 constexpr std::size_t mostPages = 8;
-/** Free pixels around each letter: smoothing looks at the neighbours. */
+/** Free pixels around each letter. Without them, smoothing would mix in pixels of the neighbouring letters.
+ */
 constexpr int gap = 1;
 
 }  // namespace
@@ -37,7 +39,8 @@ const GlyphPages::Picture& GlyphPages::picture(const FontFace& face, unsigned gl
 }
 
 Point GlyphPages::placeFor(int width, int height, TexturePage*& page) {
-    // A shelf takes letters of nearly its height, so that little is wasted.
+    // Looks for a shelf (a row of letters) that is only a little higher than this letter, so that
+    // little space is wasted.
     for (Shelf& shelf : shelves) {
         if (height > shelf.height || height < shelf.height * 3 / 4 || shelf.used + width > side) continue;
         page = shelf.page;

@@ -11,21 +11,23 @@ namespace engine {
 class FontFace;
 
 /**
- * The pages that all texts share: each letter is drawn into them once for a face, a size and a share of a
- * pixel. Many texts then take one draw call.
+ * Texture pages with the letters of all texts. A letter is drawn only once for each font, size and position
+ * within a pixel. Since texts share the pages, many of them need only one draw call.
  */
 class GlyphPages {
 public:
     struct Picture {
-        TexturePage* page = nullptr;  // none for blanks
+        TexturePage* page = nullptr;  // null for blanks
         Rectangle source;
-        /** From the place on the base line where the letter stands. */
+        /** The distance from the letter's start on the base line to the upper left corner of the picture. */
         Point offset;
     };
-    /** Into how many places a pixel is divided: the smaller the letters, the more an uneven gap shows. */
+    /** The number of positions within a pixel at which letters of this size can be drawn. Small letters have
+     * more of them, because uneven gaps are easier to see there. */
     static int stepsInPixel(int size) { return size <= 20 ? 4 : size <= 40 ? 2 : 1; }
 
-    /** Whoever drew texts with other pages than these does it anew, so that old sizes don't pile up. */
+    /** The pages that are used now. If letters in old sizes fill too many pages, all pages are replaced by
+     * empty ones. Each text must then fetch its letters again. */
     static const std::shared_ptr<GlyphPages>& current();
 
     const Picture& picture(const FontFace& face, unsigned glyph, int size, int step);

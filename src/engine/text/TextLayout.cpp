@@ -8,7 +8,7 @@ namespace engine {
 namespace {
 
 constexpr int largestFont = 500;
-/** Sums of widths are never exact; so much too wide still fits. */
+/** A line may be wider than its space by this much, because computed widths are never exact. */
 constexpr double roundingError = 0.01;
 
 double wholePixels(double length) { return std::ceil(length - roundingError); }
@@ -17,7 +17,7 @@ struct Part {
     int first, end;
 };
 
-/** Breaks at blanks; inside a word only when it alone is too wide. */
+/** Breaks a line at blanks. A word is broken only if it is too wide for a whole line. */
 std::vector<Part> breakLines(std::u32string_view text, const ShapedLine& whole, double width) {
     std::vector<Part> parts;
     const int length = static_cast<int>(text.size());
@@ -48,7 +48,7 @@ std::vector<Part> breakLines(std::u32string_view text, const ShapedLine& whole, 
     return parts;
 }
 
-/** The longest start that leaves room for the dots, and the dots. */
+/** Shortens a text that is too wide, and adds "…" at its end. */
 std::u32string cutWithDots(std::u32string_view text, const ShapedLine& whole, double width,
                            double dotsWidth) {
     std::size_t kept = 0;
@@ -111,7 +111,8 @@ void TextLayout::arrangeParagraph(std::u32string_view text, int offset, const Te
 }
 
 void TextLayout::stackLines(double leading, const FontFace& face) {
-    // The family alone decides how high a line is: an Arabic name moves nothing around it.
+    // The height of all lines depends only on the family's own font. So a name in Arabic letters, which
+    // another font draws, doesn't move the lines around it.
     const double above = std::round(face.ascent() * fontSize), below = std::round(face.descent() * fontSize);
     whole = {};
     for (TextLine& line : allLines) {
@@ -183,7 +184,7 @@ int TextLayout::characterAt(Point point) const {
     const TextLine* line = &allLines.front();
     for (const TextLine& each : allLines)
         if (each.box.y <= point.y) line = &each;
-    // The nearest edge of any letter wins; both sides of a letter count.
+    // Finds the letter edge that is nearest to the point.
     int best = line->first;
     double nearest = std::abs(caretAt(best).x - point.x);
     for (std::size_t i = 0; i < line->shaped.characters.size(); ++i) {

@@ -5,7 +5,10 @@
 namespace engine {
 namespace {
 
-/** Reads one tag from the front of a text; what doesn't fit leaves it unread. */
+/**
+ * Reads a tag step by step. Each function reads one part of the tag, and returns false or nothing if
+ * this part is missing.
+ */
 class TagReader {
 public:
     explicit TagReader(std::u32string_view text) : rest(text), whole(text.size()) {}
@@ -44,7 +47,7 @@ private:
 };
 
 struct Tag {
-    std::optional<Color> color;  // none ends the innermost colour
+    std::optional<Color> color;  // empty for an end tag, which ends the innermost colour
     std::size_t length;
 };
 

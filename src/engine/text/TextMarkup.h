@@ -8,15 +8,15 @@
 
 namespace engine {
 
-/** Letters, and the colour of each that has one of its own; no colours at all for plain text. */
+/** A text, and the colour of each letter that has one of its own. `colors` is empty for plain text. */
 struct ColoredText {
     std::u32string characters;
     std::vector<std::optional<Color>> colors;
 };
 
 /**
- * Reads <font color='#RRGGBB'>…</font>: inner colours win, a missing end tag colours to the end. Everything
- * else is shown as it was typed.
+ * Reads texts with <font color='#RRGGBB'>…</font>. Inner colours replace outer ones. If the end tag is
+ * missing, the colour applies to the rest of the text. Everything else is shown as it was typed.
  */
 ColoredText readMarkup(std::string_view text);
 

@@ -12,7 +12,7 @@ namespace {
 constexpr std::uint32_t invisible = 0xFE0F;
 constexpr double unset = std::numeric_limits<double>::quiet_NaN();
 
-/** Accents and invisible signs belong to the letters before them. */
+/** True for accents and invisible signs. They are drawn with the same font as the letter before them. */
 bool followsItsNeighbour(std::uint32_t letter) {
     switch (utf8proc_category(static_cast<utf8proc_int32_t>(letter))) {
         case UTF8PROC_CATEGORY_MN:
@@ -38,7 +38,7 @@ TextParagraph::TextParagraph(std::u32string_view text, const FontChain& fonts, i
     for (auto& letter : letters) {
         if (letter < ' ' || letter == 0x7F) letter = ' ';
         if (letter >= 0x1F3FB && letter <= 0x1F3FF)
-            letter = invisible;  // skin tones: our emoji have one colour
+            letter = invisible;  // hides skin tones, because the emoji font has only one colour
     }
     findLevels();
     findFaces(fonts);
@@ -76,7 +76,8 @@ void TextParagraph::findFaces(const FontChain& fonts) {
 }
 
 std::vector<TextParagraph::Run> TextParagraph::runsFromLeftToRight(int first, int end) const {
-    // Blanks at the end of a line stand at its end, whatever they follow.
+    // Blanks at the end of a line follow the reading direction of the paragraph, not that of
+    // the text before them.
     int lastLetter = end;
     while (lastLetter > first && letters[lastLetter - 1] == ' ') --lastLetter;
 
@@ -89,7 +90,8 @@ std::vector<TextParagraph::Run> TextParagraph::runsFromLeftToRight(int first, in
         runs.back().end = i + 1;
         highest = std::max(highest, level);
     }
-    // From the innermost quotation outward, whatever reads the other way is turned round.
+    // Puts the runs into the order in which they are drawn, from left to right. The innermost runs are
+    // reversed first, for example an English word in an Arabic text.
     for (int level = highest; level > 0; --level)
         for (auto from = runs.begin(); from != runs.end();) {
             const auto isInner = [&](const Run& run) { return run.level >= level; };
@@ -105,12 +107,13 @@ void TextParagraph::shapeRun(const Run& run, int lineStart, ShapedLine& line) co
     const FontFace& face = *faces[run.first];
     const bool isRightToLeft = run.level % 2 == 1;
     hb_buffer_t* buffer = emptyBuffer();
-    // With the neighbours as context, letters join across a change of face.
+    // HarfBuzz also gets the neighbouring letters, so that Arabic letters join even where the font changes.
     hb_buffer_add_utf32(buffer, letters.data(), length(), static_cast<unsigned>(run.first),
                         run.end - run.first);
     hb_buffer_guess_segment_properties(buffer);
     hb_buffer_set_direction(buffer, isRightToLeft ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
-    // Turkish keeps the dot of an i after an f.
+    // In Turkish, an i keeps its dot after an f. For other languages, the font may join both
+    // letters into one glyph.
     static const hb_language_t turkish = hb_language_from_string("tr", -1);
     hb_buffer_set_language(buffer, turkish);
     hb_shape(face.shaper(), buffer, nullptr, 0);
@@ -130,7 +133,8 @@ void TextParagraph::shapeRun(const Run& run, int lineStart, ShapedLine& line) co
         edge.after = next;
         line.width = next;
     }
-    // Letters that melted into one share its width.
+    // If the font joins several letters into one glyph, each letter gets an equal part of its width. The
+    // caret can then be placed between them.
     for (int from = run.first, to; from < run.end; from = to) {
         for (to = from + 1; to < run.end && std::isnan(edges[to - lineStart].before);) ++to;
         auto [left, right] = edges[from - lineStart];

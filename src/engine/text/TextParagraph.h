@@ -7,17 +7,18 @@
 
 namespace engine {
 
-/** A letter in its final form, at its place on the base line. */
+/** One glyph of a font, with its place on the base line. */
 struct ShapedGlyph {
     const FontFace* face;
     unsigned glyph;
     double x, y;
-    /** The letter typed, counted from the start of the paragraph. */
+    /** The index of the typed letter that this glyph shows. */
     int character;
 };
 
 struct ShapedLine {
-    /** Where a caret stands before and after a letter: the other way round in Arabic. */
+    /** The horizontal places of the caret before and after a letter. In Arabic text, `before`
+     * is on the right. */
     struct Edges {
         double before = 0, after = 0;
         double width() const { return before < after ? after - before : before - after; }
@@ -29,8 +30,8 @@ struct ShapedLine {
 };
 
 /**
- * Text without line breaks in any mixture of scripts. Reading directions and faces are found for the whole of
- * it; then any part can be shaped as a line.
+ * A text without line breaks, in any mixture of scripts. First the reading direction and the font of each
+ * letter are determined. Then any part of the text can be shaped as a line.
  */
 class TextParagraph {
 public:
@@ -41,7 +42,7 @@ public:
     bool isRightToLeft() const { return baseLevel % 2 == 1; }
 
 private:
-    /** Neighbours with one face and one reading direction. */
+    /** Neighbouring letters with the same font and the same reading direction. */
     struct Run {
         int first, end;
         int level;

@@ -5,22 +5,23 @@
 
 namespace engine {
 
-/** Left also for Arabic. */
+/** `left` means the left side for Arabic texts, too. */
 enum class TextAlign { left, center, right };
 
-/** How a text looks. Lengths are stage pixels. */
+/** How a text looks. All lengths are in design units. */
 struct TextStyle {
-    /** A family of the table in Fonts.cpp; unknown ones look like the first. */
+    /** A family from the table in Fonts.cpp. Unknown names get the first family of the table. */
     std::string family = "Ubuntu";
     double size = 16;
     Color color = white;
     TextAlign align = TextAlign::left;
-    /** More room between two lines. */
+    /** Additional space between two lines. */
     double leading = 0;
     bool wordWrap = false;
-    /** Reads <font color='#RRGGBB'>…</font>. Never for texts that others wrote. */
+    /** Colours the text by tags such as <font color='#RRGGBB'>…</font>. Never use this for texts
+     * that other players wrote. */
     bool isMarkup = false;
-    /** Two pixels free on all sides. */
+    /** Leaves two design units free on all sides of the text. */
     bool hasGutter = true;
     bool isBold = false;
 

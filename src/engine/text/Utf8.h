@@ -5,29 +5,32 @@
 
 namespace engine {
 
-/** The same text, with U+FFFD in place of whatever is not UTF-8. */
+/** Replaces each invalid byte of a UTF-8 text with U+FFFD. */
 std::string validUtf8(std::string_view text);
 
 std::u32string toCodePoints(std::string_view text);
 std::string fromCodePoints(std::u32string_view text);
 
-/** Where the sign that starts there ends: a letter with its accents, or an emoji of several parts. */
+/** The index after the sign that begins at `start`. A letter with its accents is one sign, and so is an emoji
+ * that consists of several characters. */
 std::size_t endOfSign(std::u32string_view text, std::size_t start);
 
-/** How many 16-bit units the text takes: an emoji counts two. */
+/** The length of a text in 16-bit units. Most emoji take two units. */
 int lengthInUnits(std::string_view text);
 
-/** The longest start of the text of at most that many 16-bit units, never cut inside a character. */
+/** The longest beginning of the text that has at most this many 16-bit units. No character is cut in half. */
 std::string cutToUnits(std::string_view text, int units);
 
-/** What others wrote, as one line that can't look like another's: without line breaks and the marks that turn
- * its direction, and of at most that many units. */
+/** Makes one line of a text that another player wrote, with at most this many 16-bit units. Line breaks
+ * become blanks, and marks that change the reading direction are removed. So the text can't look like a
+ * message of somebody else. */
 std::string oneLine(std::string_view text, int units);
 
-/** Nothing of it can be seen. */
+/** True if nothing of the text can be seen, because it contains only blanks and invisible signs. */
 bool isBlank(std::string_view text);
 
-/** Below, at or above zero, as strcmp: by simple Unicode case folding, for stable sorts of names. */
+/** Compares two texts, but ignores upper and lower case. The result is below, equal to or above
+ * zero, as with `strcmp`. */
 int compareNoCase(std::string_view one, std::string_view other);
 
 }  // namespace engine

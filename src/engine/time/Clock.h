@@ -2,7 +2,10 @@
 
 namespace engine {
 
-/** Where time comes from. Both go on by the same steady count, so that nobody can set them back. */
+/**
+ * The program's source of time. It advances steadily and never jumps, even if somebody
+ * changes the device's clock.
+ */
 class Clock {
 public:
     virtual ~Clock() = default;
@@ -12,7 +15,10 @@ public:
     virtual double runMillis() const = 0;
 };
 
-/** Reads the wall clock once, then counts on through device sleep, whatever the device's clock is set to. */
+/**
+ * Reads the device's clock only once, at the start. Then it adds the time that has passed, including the
+ * device's sleep. Later changes of the device's clock have no effect.
+ */
 class SteadyClock : public Clock {
 public:
     SteadyClock();
@@ -23,7 +29,7 @@ private:
     double wallAtStart, countAtStart;
 };
 
-/** Stands still until it is told to go on. */
+/** A clock for tests. Its time changes only when `advance` is called. */
 class SteppedClock : public Clock {
 public:
     explicit SteppedClock(double wallAtStart) : wallAtStart(wallAtStart) {}
@@ -35,7 +41,7 @@ private:
     double wallAtStart, run = 0;
 };
 
-/** The running program's clock. */
+/** Milliseconds since 1970, by the clock of the running program. */
 double wallMillis();
 double runMillis();
 

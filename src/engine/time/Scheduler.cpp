@@ -9,15 +9,16 @@ constexpr double decorationsRestAfter = 60;
 
 struct Call : Task {
     double interval = 0, due = 0;
-    int left = 1;  // 0 = endless
+    int left = 1;  // how many calls are left; 0: no limit
     std::function<void()> run;
 
     bool advance(double now, double) override {
-        // Times are sums of frames: a hair before the mark is on the mark.
+        // The sum of frame times has tiny rounding errors, so a call may run this much too early.
         if (now < due - 1e-9) return true;
         const bool isOver = left == 1;
         if (left > 1) --left;
-        // Less than one interval late keeps the rhythm; more starts it anew, so nothing catches up.
+        // A call that is less than one interval late keeps its rhythm. After a longer delay, a new interval
+        // begins now, and the missed calls are skipped.
         due = now - due < interval ? due + interval : now + interval;
         if (isOver) isCancelled = true;
         run();
@@ -68,7 +69,7 @@ struct TweenTask : Task {
 
     void start() {
         hasStarted = true;
-        // Of two tweens on one property the later one holds.
+        // Earlier tweens of the same node stop changing the properties that this tween changes.
         for (const auto& each : *others) {
             if (each.get() == this) break;
             auto* other = dynamic_cast<TweenTask*>(each.get());
@@ -100,7 +101,7 @@ struct TweenTask : Task {
         if (onUpdate) onUpdate();
         if (share < 1 || isGone()) return !isGone();
         if (visibleAtEnd && target) target->setVisible(*visibleAtEnd);
-        isCancelled = true;  // gone before its completion runs
+        isCancelled = true;  // so that `onComplete` already finds the tween ended
         if (onComplete) onComplete();
         return false;
     }
@@ -166,7 +167,7 @@ void Scheduler::removeTweens(const Node* target) {
 
 void Scheduler::advance(double seconds) {
     time += seconds;
-    // What is added meanwhile runs from the next frame on.
+    // Tasks that are added during this frame first run in the next one.
     const std::size_t taskCount = tasks.size(), frameCallCount = frameCalls.size();
     run(tasks, taskCount, seconds);
     run(frameCalls, frameCallCount, seconds);

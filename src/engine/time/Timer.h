@@ -4,15 +4,16 @@
 
 namespace engine {
 
-/** Ticks by the run clock, whether the app is active or not, as long as it exists. */
+/** Calls a function regularly as long as the timer exists, even while the app is inactive. */
 class Timer {
 public:
-    /** 0 times means for ever. */
+    /** A `count` of 0 means that the timer ticks without end. */
     Timer(double intervalMillis, std::function<void()> tick, int count = 0);
     ~Timer();
     Timer(const Timer&) = delete;
 
-    /** The first tick comes one interval from now. Does nothing while it runs. */
+    /** Starts the timer, which ticks for the first time after one interval. If the timer is
+     * already running, nothing changes. */
     void start();
     void stop();
     bool isRunning() const { return state->isRunning; }

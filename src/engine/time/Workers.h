@@ -8,11 +8,14 @@
 
 namespace engine {
 
-/** Threads for decoding and downloads. What screens see never happens here. */
+/**
+ * Threads for long tasks such as decoding pictures and downloads. These tasks must not use the
+ * stage or its nodes.
+ */
 class Workers {
 public:
     explicit Workers(unsigned count = std::max(2u, std::thread::hardware_concurrency()));
-    /** Finishes what has begun and drops the rest. */
+    /** Waits for the tasks that have begun, and drops the others. */
     ~Workers();
     void add(std::function<void()> task);
 

@@ -46,7 +46,7 @@ void Container::remove(Node* child) {
 }
 
 void Container::disposeChildren() {
-    // Those of a dead container died with it, and are freed with it.
+    // The loop ends when this container is disposed, because its children are disposed with it.
     while (isAlive() && !children.empty()) children.back()->dispose();
 }
 
@@ -108,7 +108,8 @@ void Container::paint(Painter& painter) {
 
 void Container::enterStage(Stage& stage) {
     Node::enterStage(stage);
-    // Those that the build step added have been there already.
+    // Uses a copy of the list, because children that enter the stage may change it. Children that the build
+    // step has added are on the stage already.
     const auto asTheyWere = children;
     for (Node* child : asTheyWere)
         if (child->isAlive() && child->up == this && isOnStage() && !child->isOnStage())

@@ -5,13 +5,16 @@ namespace engine {
 
 class Canvas;
 
-/** A node with children, drawn from the first to the last. Without a size of its own it measures them. */
+/**
+ * A node with children, which are drawn from the first to the last. A plain container is as large as
+ * its visible children together.
+ */
 class Container : public Node {
 public:
     ~Container() override;
 
-    /** Puts a child on top, or only moves it there; gives it back. Its build step has run when this returns,
-        if the container is on the stage. */
+    /** Adds a child on top of the others, or moves it to the top if the container has it already. Returns the
+     * child. If the container is on the stage, the child is completely built when `add` returns. */
     template <class T>
     Ref<T> add(Ref<T> child) {
         place(&*child, children.size());
@@ -26,14 +29,14 @@ public:
         place(&*child, index);
         return child;
     }
-    /** Takes a child out and keeps it alive. */
+    /** Removes a child without disposing it. */
     void remove(Node* child);
     template <class T>
     void remove(const Ref<T>& child) {
         remove(child.get());
     }
     void disposeChildren();
-    /** Puts another node into a child's place; the child stays alive. */
+    /** Puts another node in the place of a child. The child is removed, but not disposed. */
     void replace(Node* child, Node* other);
     void toTop(Node* child);
     int indexOf(const Node* child) const;
@@ -41,29 +44,31 @@ public:
     Node* childAt(std::size_t index) const { return children.at(index); }
     const std::vector<Node*>& allChildren() const { return children; }
 
-    /** Shows only what lies inside, in own coordinates; none shows all. */
+    /** Shows only the part of the container in this rectangle, which uses the container's own coordinates.
+     * Without a rectangle, everything is shown. */
     void setClip(std::optional<Rectangle> rectangle);
     const std::optional<Rectangle>& clip() const { return clipping; }
-    /** Cuts the pictures below to the shapes of a canvas in own coordinates. The container owns it. */
+    /** Shows pictures in this container only where the canvas has shapes. The canvas uses the container's own
+     * coordinates and belongs to the container. */
     void setMask(const Ref<Canvas>& canvas);
     const Ref<Canvas>& mask() const { return masking; }
-    /** Answers touches for its children. */
+    /** If true, touches on the children are reported as touches on the container itself. */
     void setTouchGroup(bool value) { touchGroup = value; }
 
     double ownWidth() const override;
     double ownHeight() const override;
     Node* hitTest(Point local) override;
 
-    /** A free place where a panel keeps the glow that lies behind it. */
+    /** The glow behind a panel, or null if the panel has none. */
     Ref<Node> vyrShadow;
 
 protected:
     void paint(Painter& painter) override;
     void enterStage(Stage& stage) override;
     void leaveStage() override;
-    /** A child came, went, moved or changed its box. */
+    /** Called when a child is added, removed, moved or resized. */
     virtual void contentChanged() { boxChanged(); }
-    /** Does what is pending before somebody reads a place or a size. */
+    /** Runs a pending layout, so that places and sizes are correct when they are read. */
     virtual void settle() const {}
     Node* hitChildren(Point local);
 

@@ -4,8 +4,9 @@
 namespace engine {
 
 /**
- * A container with a size of its own and a life cycle: `initialize()` once, when it first gets to the stage;
- * `draw()` before the next frame, or before somebody reads a size, after each `invalidate()`.
+ * A container with its own size and a life cycle. `initialize()` runs once, when the control enters the
+ * stage for the first time. After `invalidate()`, `draw()` runs before the next frame, or earlier if
+ * somebody reads the size.
  */
 class Control : public Container {
 public:
@@ -14,7 +15,7 @@ public:
     bool isInitialized() const { return initialized; }
 
     void invalidate();
-    /** Runs what is pending now. */
+    /** Runs a pending redraw now, instead of before the next frame. */
     void validate();
 
     double ownWidth() const override;
@@ -22,24 +23,24 @@ public:
     Node* hitTest(Point local) override;
 
 protected:
-    /** The build step. Constructors only store values; children are made here. */
+    /** Override this to create the children. Constructors only store values. */
     virtual void initialize() {}
-    /** Brings the children up to date with the fields. */
+    /** Override this to update the children after the control's data has changed. */
     virtual void draw() {}
-    /** Around each layout. */
+    /** Runs after `draw()` and before each `layout()`. */
     virtual void beforeLayout() {}
     virtual void layout() {}
     virtual void afterLayout() {}
-    /** Whether a redraw can change the size, as with labels and groups. */
+    /** True if a redraw can change the control's size, as with labels and groups. */
     virtual bool measuresItself() const { return false; }
 
     void build() override;
     void sizeSet(Size size) override;
     void contentChanged() override {}
     void settle() const override;
-    /** While the build step runs. */
+    /** True while `initialize()` runs. */
     bool isBuilding() const { return building; }
-    /** From the redraw until everything has its place. */
+    /** True from the start of a redraw until its layout is finished. */
     bool isArranging() const { return validating && !arranged; }
 
 private:

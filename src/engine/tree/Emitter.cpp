@@ -12,7 +12,8 @@ const Touch* Event::touch(const Node* node, std::optional<TouchPhase> phase, int
 
 Emitter::Listening Emitter::listen(std::string_view type, const Owner* owner, MethodKey method,
                                    Handler handler) {
-    // Lists of long-lived emitters must not grow with every panel that once listened.
+    // Removes listeners that have ended. Otherwise the list of a long-lived emitter would grow with every
+    // panel that was ever opened.
     std::erase_if(listeners, [](const auto& each) { return each->isEnded || !each->owner->isAlive; });
     if (method != MethodKey{})
         for (const auto& each : listeners)
@@ -37,7 +38,8 @@ bool Emitter::isHeard(std::string_view type) const {
 void Emitter::send(Event& event) {
     event.target = this;
     if (!event.bubbles) return tell(event);
-    // The way up is fixed before anybody hears: a handler may take the sender out of its panel.
+    // Collects all parents before the first handler runs, because a handler may remove the
+    // sender from its parent.
     std::vector<std::pair<Emitter*, std::shared_ptr<Life>>> way;
     for (Emitter* each = this; each; each = each->above()) way.emplace_back(each, each->lifeLine());
     for (const auto& [each, life] : way) {

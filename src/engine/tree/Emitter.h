@@ -10,7 +10,9 @@
 
 namespace engine {
 
-/** An owner that sends events. A listener ends with its own owner or with the emitter, whichever goes first.
+/**
+ * An object that sends events to its listeners. Each listener has an owner, and is removed
+ * when its owner ends.
  */
 class Emitter : public Owner {
 public:
@@ -28,7 +30,7 @@ private:
     };
 
 public:
-    /** What `on` gives back, for ending one listener early. */
+    /** The result of `on`, with which a single listener can be ended. */
     class Listening {
     public:
         Listening() = default;
@@ -41,13 +43,15 @@ public:
         std::weak_ptr<Listener> listener;
     };
 
-    /** Calls a lambda, with the event or without it, as long as the owner lives. */
+    /** Calls the handler for each event of this type, as long as the owner lives. The handler may take the
+     * event as its parameter, or nothing. */
     template <class F>
     requires(!std::is_member_function_pointer_v<F>) Listening
         on(std::string_view type, const Owner* owner, F handler) {
         return listen(type, owner, {}, wrap(std::move(handler)));
     }
-    /** Calls a method of the owner; the same method of the same owner counts once. */
+    /** Calls a method of the owner for each event of this type. If the same method is
+     * added again, nothing changes. */
     template <class T, class C, class... Arguments>
     Listening on(std::string_view type, T* owner, void (C::*method)(Arguments...)) {
         MethodKey key{};
@@ -60,7 +64,7 @@ public:
                 (owner->*method)(event);
         });
     }
-    /** Ends every listener that this owner has here, or those of one type. */
+    /** Removes the owner's listeners from this emitter: all of them, or only those for one type of event. */
     void off(const Owner* owner, std::string_view type = {});
 
     void send(Event& event);
@@ -71,7 +75,7 @@ public:
     bool isHeard(std::string_view type) const;
 
 protected:
-    /** Tells this emitter's own listeners only. */
+    /** Calls only this emitter's own listeners, not those of its parents. */
     void tell(Event& event);
     virtual Emitter* above() const { return nullptr; }
     void endListeners() { listeners.clear(); }

@@ -13,19 +13,22 @@ class Node;
 
 enum class TouchPhase { began, moved, ended };
 
-/** One finger, or the pressed left mouse button. */
+/** A finger on the screen, or the pressed left mouse button. */
 struct Touch {
     int id = 0;
     TouchPhase phase = TouchPhase::began;
-    /** On the stage, in whole pixels. */
+    /** The place on the stage in design units, rounded to a whole pixel of the window. */
     Point position;
-    /** Ended by the program, not by the finger: scrolling took it over, or the app went to the background. */
+    /** True if the program has ended the touch, not the finger. This happens when a list begins to scroll, or
+     * when the app becomes inactive. */
     bool isCancelled = false;
-    /** From the node that was hit when it began up to the stage. */
+    /** The node on which the touch began, followed by its parents up to the stage. */
     const std::vector<Node*>* path = nullptr;
 };
 
-/** News from an emitter: sent at once, inside the call, to its listeners and, if it bubbles, to those above.
+/**
+ * A message from an emitter. Its listeners are called immediately, within `send`. If the event bubbles, the
+ * listeners of all parents are called, too.
  */
 class Event {
 public:
@@ -42,11 +45,13 @@ public:
     static constexpr std::string_view resize = "resize";
     static constexpr std::string_view activate = "activate";
     static constexpr std::string_view deactivate = "deactivate";
-    /** From the stage at each press, with the Point as data, before any control hears of it. */
+    /** Sent by the stage for each new touch, before any control receives the touch. The data is the
+     * touch's place, a Point. */
     static constexpr std::string_view pressed = "pressed";
-    /** From the stage, with a KeyPress as data. */
+    /** Sent for each pressed key: first by the runtime, then by the focused control, then by the stage. The
+     * data is a KeyPress. */
     static constexpr std::string_view keyDown = "keyDown";
-    /** To the focused control, with the text as data. */
+    /** Sent by the focused control when the player types. The data is the typed text. */
     static constexpr std::string_view textTyped = "textTyped";
     static constexpr std::string_view complete = "complete";
     static constexpr std::string_view ioError = "ioError";
@@ -61,11 +66,11 @@ public:
     std::string_view type;
     bool bubbles = false;
     std::any content;
-    /** Who sent it, and who is hearing it now. */
+    /** The emitter that sent the event. `current` is the emitter whose listeners are being called. */
     Emitter* target = nullptr;
     Emitter* current = nullptr;
 
-    /** The sender as one of its own kind, or nothing. */
+    /** The sender, if it is of type T. Otherwise null. */
     template <class T>
     T* from() const {
         return dynamic_cast<T*>(target);
@@ -78,7 +83,8 @@ public:
     void stop() { isStopped = true; }
     void preventDefault() { isDefaultPrevented = true; }
 
-    /** The touch of this event if it began on the node or inside it, and is of that phase and id. */
+    /** The touch of this event, or null. The touch must have begun on the node or inside it. If a phase or an
+     * id is given, the touch must have it, too. */
     const Touch* touch(const Node* node, std::optional<TouchPhase> phase = {}, int id = -1) const;
 
     bool isStopped = false;

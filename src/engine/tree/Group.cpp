@@ -46,7 +46,7 @@ Node* Group::hitTest(Point local) {
 }
 
 void Group::contentChanged() {
-    // What the layout itself moves is no news.
+    // Changes that the layout itself makes must not start another layout.
     if (!isPlacing && !isArranging()) layoutChanged();
 }
 
@@ -63,7 +63,8 @@ void Group::layoutChanged() {
 
 void Group::settle() const {
     if (isInitialized() && !isBuilding()) return Control::settle();
-    // Filled ahead of its panel, or read by its own build step: what is in it already counts.
+    // Somebody reads the size before the group is completely built. So the children that exist by
+    // now are arranged first.
     settled();
     if (isStale && !isPlacing) const_cast<Group*>(this)->arrangeChildren();
 }
@@ -72,7 +73,8 @@ void Group::layout() {
     const Size before = own;
     arrangeChildren();
     if (own == before) return;
-    // What was sized by the group just before the layout must fit the size that came out of it.
+    // The layout has changed the group's size. Children whose size depends on it are updated, and all
+    // children are arranged again.
     beforeLayout();
     arrangeChildren();
 }

@@ -5,23 +5,24 @@
 namespace engine {
 
 /**
- * A control that gives its children their places. Where no width or height was set, its content makes it.
+ * A control that arranges its children. If no width or height was set, the group is as large as its content.
  *
- * A group that only measured itself is an arrangement, not a surface: between its children touches reach what
- * lies below, unless it has a background or was given a size.
+ * Without a fixed size or a background, the group itself receives no touches. Touches between its children
+ * then reach the nodes behind the group.
  */
 class Group : public Control {
 public:
     void setLayout(Layout layout);
-    /** Holds a child by the group's edges, its middle or a sibling, from now on. */
+    /** Attaches a child to the edges or the middle of the group, or below a sibling. Later
+     * layouts keep it there. */
     void anchor(Node* child, Anchors anchors);
     template <class T>
     void anchor(const Ref<T>& child, Anchors anchors) {
         anchor(child.get(), std::move(anchors));
     }
 
-    /** A picture behind everything that follows the group's size. The one before stays, hidden, for being
-        swapped in again; dispose it when it has served. */
+    /** Shows a picture behind the children, always in the size of the group. The previous background is only
+     * hidden, so that it can be used again. Dispose it when it is no longer needed. */
     void setBackground(const Ref<Node>& picture);
     const Ref<Node>& background() const { return backgroundPicture; }
 

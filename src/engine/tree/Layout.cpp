@@ -3,7 +3,7 @@
 namespace engine {
 namespace {
 
-/** How far the pivot lies from the left, or upper, edge of the box. */
+/** The distance of a node's pivot from the upper left corner of its box. */
 Point pivotInBox(const Node& node) {
     const auto along = [](double pivot, double size, double scale) {
         return scale >= 0 ? pivot * scale : (pivot - size) * scale;
@@ -45,7 +45,8 @@ Size arrangeBy(const LineLayout<axis>& layout, std::span<Node* const> nodes, con
     if (layout.stretchAcross)
         for (Node* node : nodes) isDown ? node->setWidth(inner) : node->setHeight(inner);
 
-    // Only now: a text that was made narrower may have grown longer.
+    // The length is added up only after the children were stretched. A text that became narrower
+    // may now be higher.
     double length = near + far + layout.gap * std::max(0.0, double(nodes.size()) - 1);
     for (const Node* node : nodes) length += along(node);
     const Size size = room.around(isDown ? Size{breadth, length} : Size{length, breadth});
@@ -107,7 +108,10 @@ Size arrangeBy(const TiledLayout& layout, std::span<Node* const> nodes, const La
     return size;
 }
 
-/** Children may hang below each other in any order, so each asks for the place of the one it hangs on. */
+/**
+ * Places children by their anchors. A child can be attached below a sibling that comes later in the list, so
+ * the place of that sibling is computed first.
+ */
 class Anchoring {
 public:
     Anchoring(const AnchorLayout& layout, std::span<Node* const> nodes) : layout(layout), nodes(nodes) {}
@@ -173,12 +177,13 @@ private:
         }
     }
 
-    /** Without a height yet, those held by the middle or the lower edge count as if at the top. */
+    /** The upper edge of a child. While the group's height is unknown, children that are attached to the
+     * middle or the lower edge are treated as if they were at the top. */
     double topOf(std::size_t index, std::optional<double> groupHeight) {
         if (tops[index] != unknown) return tops[index];
         const Node& node = *nodes[index];
         const Anchors& held = layout.of(&node);
-        tops[index] = 0;  // two that hang on each other end here
+        tops[index] = 0;  // ends the recursion if two children are attached below each other
         double top = cornerOf(node).y;
         if (const auto on = std::ranges::find(nodes, held.below.get()); held.below && on != nodes.end())
             top =
@@ -217,7 +222,7 @@ Size arrange(const Layout& layout, std::span<Node* const> nodes, const LayoutRoo
 
 double alignedOffset(Align align, double free) {
     if (align == Align::start) return 0;
-    // Pictures between two pixels would look soft.
+    // The middle is rounded, because pictures look blurred when they are placed between two pixels.
     return align == Align::middle ? std::round(free / 2) : free;
 }
 

@@ -10,10 +10,10 @@ namespace engine {
 enum class Axis { horizontal, vertical };
 enum class Align { start, middle, end };
 
-/** Everything stays where it was put. */
+/** Leaves every child at its place. */
 struct FreeLayout {};
 
-/** One after the other; a negative gap lets them overlap. */
+/** Puts the children side by side, or one below the other. With a negative gap they overlap. */
 template <Axis axis>
 struct LineLayout {
     double gap = 0;
@@ -25,14 +25,14 @@ struct LineLayout {
 using HorizontalLayout = LineLayout<Axis::horizontal>;
 using VerticalLayout = LineLayout<Axis::vertical>;
 
-/** From left to right, and on below when the line is full. */
+/** Puts the children side by side, and begins a new line when one is full. */
 struct FlowLayout {
     double gapAcross = 0, gapDown = 0;
     Paddings paddings;
     Align along = Align::start;
 };
 
-/** In columns; each line is as high as its tallest tile. */
+/** Puts the children into columns. Each line is as high as its highest child. */
 struct TiledLayout {
     int columns = 1;
     double columnWidth = 0;
@@ -41,16 +41,17 @@ struct TiledLayout {
     Align along = Align::start;
 };
 
-/** Where one child of an anchored group is held; what isn't set stays as it is. */
+/** Where one child of a group is attached. Values that aren't set have no effect. */
 struct Anchors {
     std::optional<double> left = {}, right = {}, top = {}, bottom = {};
-    /** Distances of the child's middle from the group's. */
+    /** The distances from the group's middle to the child's middle. */
     std::optional<double> horizontalCentre = {}, verticalCentre = {};
-    /** `top` counts from the lower edge of this sibling. */
+    /** The sibling below which the child is placed. `top` is then the distance from
+     * the sibling's lower edge. */
     Ref<Node> below = {};
 };
 
-/** Held by the edges, the middle or a sibling; see Group::anchor. */
+/** Places each child by its anchors; see Group::anchor. */
 struct AnchorLayout {
     std::vector<std::pair<Ref<Node>, Anchors>> anchors;
     const Anchors& of(const Node* child) const;
@@ -59,7 +60,9 @@ struct AnchorLayout {
 using Layout =
     std::variant<FreeLayout, HorizontalLayout, VerticalLayout, FlowLayout, TiledLayout, AnchorLayout>;
 
-/** The size that a group was given; where it has none, its content makes it. */
+/**
+ * The width and height that were set for a group. If a value is missing, the group's content determines it.
+ */
 struct LayoutRoom {
     std::optional<double> width = {}, height = {};
     Size minimum;
@@ -70,15 +73,15 @@ struct LayoutRoom {
     }
 };
 
-/** Gives every node its place and tells the size that the group has with it. */
+/** Moves every node to its place, and returns the size that the group then has. */
 Size arrange(const Layout& layout, std::span<Node* const> nodes, const LayoutRoom& room);
 
-/** Where something of that length starts when so much room is free around it. */
+/** The part of the free space that is left in front of the content: nothing, half of it or all of it. */
 double alignedOffset(Align align, double free);
 
-/** The upper edges of the lines of tiles, and below them that of the line that would follow. */
+/** Computes the upper edge of each line of tiles. The last value is the upper edge of the
+ * line that would follow. */
 void stackLines(std::span<const double> heights, const TiledLayout& layout, std::vector<double>& tops);
-/** The left edge of a column. */
 double columnLeft(const TiledLayout& layout, int column, double groupWidth);
 
 }  // namespace engine

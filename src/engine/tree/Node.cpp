@@ -20,7 +20,7 @@ const Node& Node::settled() const {
 Emitter* Node::above() const { return up; }
 
 void Node::looksChanged() {
-    // What moves out of sight, as in the lobby during a game, costs nobody a frame.
+    // Changes in hidden nodes need no new frame, for example in the lobby during a game.
     if (onStage && isShown()) onStage->needsDrawing = true;
 }
 
@@ -128,7 +128,7 @@ void Node::dispose() {
     if (!isAlive()) return;
     const Ref<Node> self(this);
     if (up) up->remove(this);
-    if (!self) return;  // a listener of the removal was faster
+    if (!self) return;  // a listener of the removal has already disposed this node
     disposeTree();
     Runtime::bury(this);
 }
@@ -181,8 +181,8 @@ void Node::render(Painter& painter) {
     if (!visible || opacity <= 0) return;
     const Painter::Scope scope(painter, transform(), opacity);
     if (dropShadow && !painter.paintsSilhouette()) {
-        // The silhouette is the same pictures in one colour, further down the light. Where its four layers
-        // don't cover each other, its edge fades.
+        // The shadow consists of the node's own pictures in one colour. They are painted four times, slightly
+        // apart, so that the edge looks soft.
         for (const Point layer : {Point{-0.5, -0.5}, {0.5, -0.5}, {-0.5, 0.5}, {0.5, 0.5}}) {
             const Painter::Silhouette silhouette(painter, *dropShadow, layer);
             paint(painter);
@@ -201,7 +201,7 @@ void Node::readAhead() {
 void Node::enterStage(Stage& stage) {
     onStage = &stage;
     build();
-    if (onStage != &stage) return;  // the build step took it away again
+    if (onStage != &stage) return;  // the build step has removed the node from the stage again
     send(Event::addedToStage);
 }
 

@@ -10,22 +10,23 @@ class Container;
 class Painter;
 class Stage;
 
-/** Black (or coloured) silhouette behind a node. */
+/** A shadow behind a node. It has the shape of the node. */
 struct DropShadow {
     double distance = 2;
     double angle = 0.785;
     Color color = black;
     double alpha = 0.5;
-    /** Over so many pixels the edge fades. */
+    /** The width of the soft edge, in design units. */
     double blur = 1;
     bool operator==(const DropShadow&) const = default;
 };
 
 /**
- * Anything that stands on the stage. Start reading here, then Container, then Control.
+ * Anything that can be shown on the stage. Start reading here, then Container, then Control.
  *
- * A node is made with make<T>() and lives until it is disposed, or its parent is. `x` and `y` place its pivot
- * in the parent; `width` and `height` are its own size times its scale, whatever its rotation.
+ * A node is created with make<T>() and lives until the node or its parent is disposed. `x` and `y` are the
+ * place of its pivot in the parent. `width` and `height` are its own size times its scale. They don't
+ * depend on its rotation.
  */
 class Node : public Emitter {
 public:
@@ -44,7 +45,7 @@ public:
     void setWidth(double width);
     void setHeight(double height);
     void resizeTo(Size size) { setWidth(size.width), setHeight(size.height); }
-    /** Own size, before the scale. */
+    /** The width of the node before it is scaled. */
     virtual double ownWidth() const { return own.width; }
     virtual double ownHeight() const { return own.height; }
 
@@ -54,7 +55,8 @@ public:
     void setScale(double value) { setScaleX(value), setScaleY(value); }
     void setScaleX(double value);
     void setScaleY(double value);
-    /** Grows round the middle for the eye and the finger only: place and size stay as they are. */
+    /** Enlarges the node around its middle, but only for drawing and for touches. Its place and size in the
+     * layout stay the same. */
     double zoom() const { return growth; }
     void setZoom(double value);
     double rotation() const { return angle; }
@@ -62,7 +64,7 @@ public:
     double pivotX() const { return pivot.x; }
     double pivotY() const { return pivot.y; }
     void setPivot(Point point);
-    /** Puts the pivot into the middle. */
+    /** Puts the pivot into the middle of the node. */
     void alignPivot() { setPivot({ownWidth() / 2, ownHeight() / 2}); }
 
     double alpha() const { return opacity; }
@@ -75,62 +77,68 @@ public:
     void setName(std::string name) { givenName = std::move(name); }
     const std::optional<DropShadow>& shadow() const { return dropShadow; }
     void setShadow(std::optional<DropShadow> shadow);
-    /** False takes the node out of its group's layout. */
+    /** If false, the layout of the group ignores this node. */
     bool isInLayout() const { return inLayout; }
     void setInLayout(bool value);
 
     Container* parent() const { return up; }
     Stage* stage() const { return onStage; }
     bool isOnStage() const { return onStage != nullptr; }
-    /** On the stage, and neither the node nor anything above it is hidden. */
+    /** True if the node is on the stage, and neither the node nor any of its parents is hidden. */
     bool isShown() const;
-    /** True for the node itself, too. */
+    /** True if the other node is inside this node, or is this node itself. */
     bool contains(const Node* other) const;
     void removeFromParent();
-    /** Ends the node and all below it, at once and for good; safe inside any of its own events. */
+    /** Ends the node and everything in it for good. Handlers of the node's own events may call this, too. */
     void dispose();
 
-    /** From the node's own coordinates into the parent's, or the stage's. */
+    /** Converts the node's own coordinates into those of its parent. `stageTransform` converts them into
+     * those of the stage. */
     Transform transform() const;
     Transform stageTransform() const;
     Point localToStage(Point point) const { return stageTransform().apply(point); }
     Point stageToLocal(Point point) const { return stageTransform().inverse().apply(point); }
-    /** The upright box of the node in the coordinates of its parent, or of the stage. */
+    /** The upright rectangle around the node, in the coordinates of its parent. `stageBox` uses
+     * those of the stage. */
     Rectangle box() const { return transform().boxAround({0, 0, ownWidth(), ownHeight()}); }
     Rectangle stageBox() const { return stageTransform().boxAround({0, 0, ownWidth(), ownHeight()}); }
 
-    /** The topmost visible and touchable node at a point of this node's own coordinates. */
+    /** The topmost visible and touchable node at a point. The point is in this node's own coordinates. */
     virtual Node* hitTest(Point local);
     void render(Painter& painter);
-    /** It will soon be seen, hidden as it is now: the pages of its pictures are read on other cores. */
+    /** Prepares a hidden node that will soon be shown. The window reads the texture pages of its
+     * pictures on other cores. */
     void readAhead();
-    /** Brings a touch to this node's listeners; the router decides who gets it. */
+    /** Passes a touch to this node's listeners. TouchRouter decides which nodes receive it. */
     void hearTouch(Event& event) { tell(event); }
 
-    /** What the node shows, for finding it and for dumps: its text, or its texture's name. */
+    /** The text that the node shows, by which tests can find it. `description` is the name of its texture. */
     virtual std::string shownText() const { return {}; }
     virtual std::string description() const { return {}; }
 
 protected:
     virtual void paint(Painter&) {}
-    /** The own size was set from outside. */
+    /** Called when the width or the height of the node is set. */
     virtual void sizeSet(Size) {}
-    /** Release what the node keeps elsewhere. Subclasses go first, then call their base. */
+    /** Override this to release things that the node keeps elsewhere. Call the function of the base
+     * class at the end. */
     virtual void onDispose() {}
-    /** Called when the node gets to a stage, before it is told so. */
+    /** Called when the node enters a stage, before the event `addedToStage` is sent. */
     virtual void build() {}
     virtual void enterStage(Stage& stage);
     virtual void leaveStage();
-    /** Something that is seen changed: the next frame is drawn anew. */
+    /** Requests a new frame, because something visible has changed. */
     void looksChanged();
-    /** The box changed: groups above lay out again. */
+    /** Informs the groups above that this node's box has changed, so that they
+     * arrange their children again. */
     void boxChanged();
     Emitter* above() const override;
-    /** This node, after a layout above has done what is pending. */
+    /** Runs the pending layouts of the parents, so that this node has its final place and
+     * size. Returns the node. */
     const Node& settled() const;
 
     Size own;
-    /** Sizes given from outside; what measures itself leaves them alone. */
+    /** True if the size was set from outside. A control that measures itself doesn't change such a size. */
     bool isWidthSet = false, isHeightSet = false;
 
 private:
@@ -148,7 +156,7 @@ private:
     std::optional<DropShadow> dropShadow;
 };
 
-/** Makes a node; add it to a parent, which then owns it. */
+/** Creates a node. Add the node to a parent, which then owns it. */
 template <class T, class... Arguments>
 Ref<T> make(Arguments&&... arguments) {
     return Ref<T>(new T(std::forward<Arguments>(arguments)...));

@@ -5,14 +5,14 @@
 
 namespace engine {
 
-/** Thrown when something is asked of a node that has been freed. */
+/** Thrown when code uses a node that has been freed, or a Ref without a node. */
 struct DeadNode : std::logic_error {
     using std::logic_error::logic_error;
 };
 
 /**
- * Whatever can own listeners, delayed calls, tweens and timers: they end when it does.
- * Nodes are owners; sessions, connections and managers derive from it directly.
+ * An object that can own listeners, delayed calls and tweens. They end when their owner does. Nodes are
+ * owners, but other objects such as the session can be owners, too.
  */
 class Owner {
 public:
@@ -37,8 +37,9 @@ private:
 };
 
 /**
- * A weak handle to a node. It tests false as soon as the node is disposed; `->` works until the end of
- * the loop pass and throws DeadNode afterwards. Every node kept in a field, a list or a lambda is kept so.
+ * A weak reference to a node. As a condition, it is false as soon as the node is disposed. `->` still works
+ * until the end of the current pass of the loop, and throws DeadNode afterwards. Use a Ref wherever a node is
+ * kept in a field, a list or a lambda.
  */
 template <class T>
 class Ref {
@@ -56,7 +57,7 @@ public:
         if (!life || life->isFreed) throw DeadNode(life ? "the node is gone" : "there is no node here");
         return *object;
     }
-    /** The node while it lives, else nothing. */
+    /** The node, or null if it has been disposed. */
     T* get() const { return *this ? object : nullptr; }
 
     template <class U>

@@ -4,9 +4,9 @@
 namespace engine {
 
 /**
- * Follows one finger on a control, by the rule that everything pressable shares: other fingers don't count,
- * a disabled control forgets the press, and only a release over the control is a tap. When scrolling takes
- * the finger away, or the app goes to the background, the press just ends.
+ * Follows one finger on a control, by the same rules for everything that can be pressed. Further fingers are
+ * ignored, a disabled control forgets the press, and only a release over the control is a tap. If a list
+ * begins to scroll or the app becomes inactive, the press ends without a tap.
  */
 class Press {
 public:
@@ -16,7 +16,7 @@ public:
     void forget() { finger = none; }
     bool isHeld() const { return finger != none; }
     int id() const { return finger; }
-    /** On the stage, when last heard of. */
+    /** The last known place of the finger on the stage. */
     Point place() const { return lastPlace; }
 
 private:

@@ -49,12 +49,14 @@ void Stage::focus(Control* control) {
 }
 
 void Stage::validateAll() {
-    // Hidden ones wait until they are shown or read. They must not cost every frame a look.
+    // Hidden controls wait in a list of their own, so that they aren't checked in every frame. They are
+    // checked again after a node has become visible.
     if (std::exchange(hasShownNodes, false)) {
         std::ranges::copy(hiddenControls, std::back_inserter(pendingControls));
         hiddenControls.clear();
     }
-    // What draws may invalidate others; those are done in the same frame, but never for ever.
+    // A control that is redrawn may invalidate other controls. These are redrawn in the same frame, but the
+    // limit prevents an endless loop.
     constexpr int mostRounds = 10;
     for (int i = 0; i < mostRounds && !pendingControls.empty(); ++i) {
         round.clear();

@@ -7,22 +7,24 @@ namespace engine {
 
 class Stage;
 
-/** Takes touches as the window reports them and brings them to the nodes they began on. */
+/** Receives touches from the window, and passes them to the nodes on which they began. */
 class TouchRouter {
 public:
     void press(int id, Point position);
     void move(int id, Point position);
     void release(int id, Point position);
 
-    /** Sends what has come in since the last frame. */
+    /** Passes on the touches that have arrived since the last frame. */
     void deliver(Stage& stage);
-    /** A container takes a touch for itself: the nodes inside it hear a cancelled end, and nothing more. */
+    /** Lets a container take over a touch, for example for scrolling. For the nodes inside the container, the
+     * touch ends as cancelled. */
     void claim(int id, Container* container, Stage& stage);
-    /** Ends the presses inside a container, but leaves it open who takes the touch. */
+    /** Cancels the touch for the nodes inside the container. A container can still take
+     * over the touch later. */
     void cancelInside(int id, Container* container, Stage& stage) { sendCancelled(id, container, stage); }
-    /** Who has taken the touch for itself, if anybody. */
+    /** The container that has taken over the touch, or null. */
     Container* claimerOf(int id) const;
-    /** Ends every touch by the program, as when the app goes to the background. */
+    /** Cancels every touch, for example when the app becomes inactive. */
     void cancelAll(Stage& stage);
     bool hasTouches() const { return !held.empty() || !incoming.empty(); }
 
