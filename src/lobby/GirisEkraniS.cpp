@@ -17,7 +17,10 @@
 namespace {
 
 constexpr double untilTheServerTells = 999'999'999;
-/** The server sets the pause between adverts to this when it wants to know our stages. */
+/**
+ * If the server sets the pause between adverts to this value, the client sends a
+ * report with the size of its screen.
+ */
 constexpr int asksForReport = 41;
 
 enum class Reward { ask = 0, claim = 1 };
@@ -118,12 +121,13 @@ void GirisEkraniS::requestRewardFromServer() {
     Start::logicClass->sendPacketToHost(claim);
 }
 
-// ---- What the buttons do
+// ---- Actions of the buttons
 
 void GirisEkraniS::quickGameButton_clicked() {
     screens().makeQuickGamePanelVisible();
     if (OurPlayer::us.win == 0 && OurPlayer::us.lose == 0) {
-        // Newcomers get a game without having to choose one; the panel then shows that it searches.
+        // For players who have never played, the search starts at once with the preselected choices. The
+        // search hides the panel, so the panel has to be shown again.
         screens().panels().tell(&QuickGamePanelS::createButton_click);
         screens().makeQuickGamePanelVisible();
     }

@@ -1,5 +1,5 @@
-// The lobby: where players are between saloons. Start here; what they see is a LobbyView, one for each family
-// of screens.
+// The lobby, where players choose a saloon or a quick game. This class handles the taps and the packets.
+// LobbyView shows the lobby; there is one view for the landscape games and one for Pişti.
 #pragma once
 #include "lobby/LobbyView.h"
 #include "lobby/SaloonEntrance.h"
@@ -9,25 +9,28 @@ class AdvertsQiv;
 
 class GirisEkraniS : public MainScreen {
 public:
-    /** Upright screens have their lowest line of text so far from the stage's foot; design units. */
+    /** The distance from the top of Pişti's lowest line of text to the bottom
+     * of the screen, in design units. */
     static constexpr double bottomTextPositionFromBottom = 30;
 
     // Saloons
     void arrived_packetCodeFullVersionPurgatory(ByteBuffer& body);
     void arrived_packetCodeLightVersionPurgatory(ByteBuffer& body);
-    /** Whoever wants to enter one sets this and calls girisTalebiIlet(). */
+    /** The saloon that girisTalebiIlet() asks the server to let us into. */
     int selectedSaloonID = -1;
     void girisTalebiIlet() { entrance.wishFor(selectedSaloonID); }
     void birSalonaGirisYapildi() {
         entrance.entered();
-        openLayerSaloons();  // the way back leads there, also for whoever came straight to their table
+        // When we leave the saloon, the lobby shows the list of saloons, even if we entered in another way.
+        openLayerSaloons();
     }
-    /** How many players are online. The same number again changes nothing, unless it is forced. */
+    /** Shows how many players are online. An unchanged number is only shown again if `force` is set. */
     void kisiSayisiGir(int amount, bool force = false);
     void openLayerSaloons() { view->openLayerSaloons(); }
     void openBigButtonsLayer() { view->openBigButtonsLayer(); }
 
-    // Searches: the wheel on their buttons, and how many players are searching
+    // Searches for quick games and tournaments: the turning wheel and the number of
+    // searching players on their buttons
     void startAnimationsNowQuickGameButton() { setSearching(news.quickGame, true); }
     void stopAnimationsNowQuickGameButton() { setSearching(news.quickGame, false); }
     void showQuickGameSearchersAmountQuickGameButton(int amount) { setSearchers(news.quickGame, amount); }
@@ -39,18 +42,19 @@ public:
     void remainingTimeToRewardedArrived();
     void requestRewardFromServer();
 
-    // Adverts. A service is attached to AdvertsQiv; without one nothing is loaded and nothing shows.
+    // Adverts. There is no advert service yet (see AdvertsQiv), so the functions that
+    // load and show adverts are empty.
     static AdvertsQiv advertsQIV;
     bool shouldUserSeeAds() const;
     void advertsInitialised() {}
-    /** After the login: the moment to load one. */
+    /** Called after the login, when an advert service can load its first advert. */
     void showAds() {}
-    /** After a table, once it is due. */
+    /** Called when we have left a table and an advert may be shown. */
     void forceInterAdToShow() {}
     void showInterAd() {}
     void playRewardedAdNow() {}
 
-    // What the buttons do
+    // Actions of the buttons
     void quickGameButton_clicked();
     void saloonsButton_clicked();
     void tournamentButton_clicked();

@@ -1,4 +1,4 @@
-// The column of buttons beside the saloon lists: the way back, help, and the events of the edition.
+// The column of buttons beside the saloon lists: back, help, events and private games.
 #include "assets/Assets.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -12,7 +12,8 @@
 
 namespace {
 
-// Design units; the column keeps its distance from the screen's edges.
+// Design units. `side` is the size of a button, and `edge` is the distance of the
+// column from the edges of the screen.
 constexpr double side = 78, edge = 20;
 constexpr double backTop = 166, helpTop = 254;
 constexpr double labelSize = 16, labelHeight = 20, labelOverhang = 20, gap = 10;
@@ -34,7 +35,7 @@ const Row rows[] = {
      [] { screens().makeLoginRewardPanelVisible(); }, Usage::loginRewardButtonClickAmount},
     {Assets::level_up, Assets::level_down, "LevelButton", [] { screens().makeLevelProgressPanelVisible(); },
      Usage::progressButtonClickAmount},
-    // It reports its use itself, since it is offered elsewhere, too.
+    // privateButton_action() reports its use itself, so this row has no `usage`.
     {Assets::key_up, Assets::key_down, "PriGame", &GirisEkraniS::privateButton_action, {}},
 };
 
@@ -79,7 +80,7 @@ void GirisEkraniSaloonsLayer::placeSideButtons() {
     sides[goBack].button->moveTo({left, backTop});
     sides[help].button->moveTo({left, helpTop});
 
-    // The others stand on each other from the screen's lower edge on.
+    // The buttons for events and private games are stacked from the bottom of the screen upwards.
     const double foot = stage()->ownHeight() - Start::paddingHeight;
     const auto place = [&](Side which, int floor) {
         const double height = side + labelHeight;
@@ -89,6 +90,6 @@ void GirisEkraniSaloonsLayer::placeSideButtons() {
     place(dailyTop, 0);
     place(loginReward, 1);
     place(levelProgress, isShowing(loginReward) ? 2 : 1);
-    // The editions with private games have no login reward.
+    // The editions with private games have no login reward, so at most two buttons are below this one.
     place(privateGame, !isShowing(dailyTop) ? 0 : isShowing(levelProgress) ? 2 : 1);
 }

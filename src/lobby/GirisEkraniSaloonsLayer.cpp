@@ -15,10 +15,10 @@ constexpr double columnWidth = 460, headerTop = 166, headerHeight = 60, titleMid
 constexpr double leftColumn = 164, rightColumn = 656, middleColumn = 410;
 constexpr double listPadding = 10, listGap = 8;
 
-/** What stands there until the server has told its saloons. */
+/** The first list contains only this saloon until the server has sent all saloons. */
 const SaloonOffer firstSaloon{.nameTR = "Başlangıç", .nameEN = "Beginning"};
 
-/** Okey alone offers a second kind of saloon. */
+/** Only Okey has two lists: one with classic saloons, and one with fast or pot saloons. */
 bool hasTwoLists() { return Start::isOkey; }
 
 }  // namespace
@@ -107,7 +107,7 @@ void GirisEkraniSaloonsLayer::sortSaloonsWithRequiredPoints() {
 
 void GirisEkraniSaloonsLayer::changeCounts(const std::vector<SaloonCounts::Count>& counts) const {
     for (const auto& [index, users] : counts) {
-        // Of two with the same number the later one counts.
+        // If two rows have the same saloon number, the row that was added last is updated.
         const auto row = std::find_if(arraySaloons.rbegin(), arraySaloons.rend(),
                                       [&](const auto& saloon) { return saloon->offer().index == index; });
         if (row != arraySaloons.rend()) (*row)->showUserAmount(users);

@@ -5,18 +5,22 @@
 
 class MButtonSaloon;
 
-/** The second layer of the landscape lobby: the saloons in one or two lists, and a column of side buttons. */
+/**
+ * The second layer of the landscape lobby. It contains one or two lists of
+ * saloons and a column of side buttons.
+ */
 class GirisEkraniSaloonsLayer : public Control {
 public:
     /** Opens the how-to-play panel of the running edition. */
     static void openTutorial();
 
-    /** Follows the stage and, at a change of the language, takes the texts anew. */
+    /** Adapts the layer to the size of the stage. During a change of the
+     * language, it also updates the texts. */
     void resizeNow();
 
-    // Both give the number of players online, if the packet tells it.
+    // Both functions return the number of players online, if the packet contains it.
 
-    /** Reads the whole packet before the old rows go. */
+    /** Replaces all saloons. An incomplete packet leaves the old rows unchanged. */
     std::optional<int> arrived_packetCodeFullVersionPurgatory(ByteBuffer& body);
     std::optional<int> arrived_packetCodeLightVersionPurgatory(ByteBuffer& body);
 
@@ -34,7 +38,7 @@ private:
         FittedText label;
         const char* textKey = nullptr;
     };
-    /** In the order of the rows in GirisEkraniSaloonsButtons.cpp. */
+    /** The side buttons, in the order of `rows` in GirisEkraniSaloonsButtons.cpp. */
     enum Side { goBack, help, dailyTop, loginReward, levelProgress, privateGame, sideButtons };
 
     SaloonColumn addColumn(double left, const engine::TextureRef& header);
@@ -42,7 +46,7 @@ private:
     void refreshListLabels();
 
     void addSideButtons();
-    /** The server's switches say which events there are. */
+    /** Shows the buttons of the events that this edition has and the server has switched on. */
     void showEvents();
     void placeSideButtons();
 
@@ -51,7 +55,7 @@ private:
     void sortSaloonsWithRequiredPoints();
     void changeCounts(const std::vector<SaloonCounts::Count>& counts) const;
 
-    /** Of both lists, in the order in which they came. */
+    /** The rows of both lists, in the order in which they were added. */
     std::vector<Ref<MButtonSaloon>> arraySaloons;
     SaloonColumn listOne, listTwo;
     std::array<SideButton, sideButtons> sides;

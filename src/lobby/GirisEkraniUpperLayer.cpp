@@ -14,7 +14,7 @@
 
 namespace {
 
-/** Gold is written out up to here. */
+/** Amounts of gold below this number are shown with all their digits. Greater amounts are shortened. */
 constexpr double shortenedFrom = 100'000'000'000;
 
 }  // namespace
@@ -29,10 +29,11 @@ void GirisEkraniUpperLayer::userInfoArrived() {
     bar->setValue(range > 0 ? double(done) / range : 0);
 
     const auto us = OurPlayer::getInfoAsPlayer();
-    us->makeCanShowProfileTrue();  // others see a newcomer's picture after some games only
+    // We always see our own picture. Other players see it only after we have won some games.
+    us->makeCanShowProfileTrue();
     krg->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeNormal);
     questButton.button->setVisible(C::is_daily_quests_enabled);
-    if (Start::is101) plusButton->setVisible(false);  // it has the shop button
+    if (Start::is101) plusButton->setVisible(false);  // 101 has a shop button instead
     refreshClubAmblemArea();
 }
 
@@ -47,7 +48,7 @@ void GirisEkraniUpperLayer::refreshClubAmblemArea() {
     clubAmblem->setNotificationCount(club->getNotificationCount());
 }
 
-// ---- What the buttons do
+// ---- Actions of the buttons
 
 void GirisEkraniUpperLayer::report(MButton& button, void (GirisEkraniUpperLayer::*action)(), Usage usage) {
     button.on(Event::triggered, this, [this, action, usage] {

@@ -8,17 +8,19 @@ class KisiResimGostericiS;
 class MButton;
 
 /**
- * The strip over the lobby and the saloon in the landscape editions: who we are, our level and gold, and the
- * ways to profile, rankings, quests, friends, options and shop. It keeps to the screen's edges.
+ * The header of the lobby and the saloon in the landscape games. The left side shows our picture, name,
+ * level and gold. The right side has buttons for rankings, quests, friends, options and the shop.
  */
 class GirisEkraniUpperLayer : public MainScreen {
 public:
-    /** Something about us has changed: shows everything anew. */
+    /** Updates the header after our name, picture, level or gold has changed. */
     void userInfoArrived();
     void refreshClubAmblemArea();
-    /** The top bar's shortcuts stand in our corner: what we show there moves aside. */
+    /** Moves our picture, name and gold to the right, so that the shortcuts
+     * of the top bar don't cover them. */
     void shortcutsMoved();
-    /** So far from the screen's left edge they may reach: there is no more room for us to move aside. */
+    /** How far the shortcuts of the top bar may extend from the left edge of the screen. If they were
+     * longer, there would be no room to move our picture, name and gold aside. */
     double endOfShortcuts() const;
 
 protected:
@@ -29,7 +31,7 @@ private:
         Ref<MButton> button;
         FittedText label;
         const char* textKey = nullptr;
-        /** How many stand right of it. */
+        /** The number of buttons to the right of this one. */
         int fromRight = 0;
     };
 
@@ -43,12 +45,13 @@ private:
                          const char* textKey, void (GirisEkraniUpperLayer::*action)(), Usage usage);
     void report(MButton& button, void (GirisEkraniUpperLayer::*action)(), Usage usage);
     void setTexts();
-    /** Between the screen's edges, as far apart as they are. */
+    /** Places the buttons and the gold according to the width of the screen. */
     void placeParts();
     void addClubAmblem();
     void placeClubAmblem();
     double endOfGold() const;
-    /** Of those on the right: which is the first depends on layout and window. */
+    /** The left edge of the row of buttons. Which button is the first one depends
+     * on the edition and the window. */
     double startOfButtons() const;
     double furthestAside() const;
 
@@ -59,7 +62,8 @@ private:
     void openOptions();
     void openShop();
 
-    /** All that tells who we are: it stands at the screen's left edge, right of the shortcuts. */
+    /** Our picture, name, level and gold, at the left edge of the screen or
+     * beside the shortcuts of the top bar. */
     Ref<Container> leftSide;
     Ref<KisiResimGostericiS> krg;
     FittedText nameLabel, levelPercent, levelLabel, pointLabel;
@@ -67,7 +71,7 @@ private:
     Ref<Image> gold, goldBkg;
     Ref<MButton> plusButton;
     IconButton optionsButton, socialButton, rankButton, questButton;
-    /** In the older layout only. */
+    /** Only 101 has this button. */
     IconButton shopButton;
     Ref<ClubAmblem> clubAmblem;
 };

@@ -1,5 +1,5 @@
-// Where everything stands in the lobby's header. The newer layout names its buttons; the older one, that of
-// 101, has a shop button and more of them.
+// The layout of the lobby's header. In the newer layout, the buttons have labels. The older layout is used by
+// 101. Its buttons have no labels, and there is an additional button for the shop.
 #include <limits>
 
 #include "assets/Assets.h"
@@ -20,7 +20,7 @@
 
 namespace {
 
-// Design units from the screen's left edge.
+// Design units, from the top left corner of the screen.
 constexpr Rectangle face{60, 40, 90, 90}, frame{50, 32, 292, 110};
 constexpr Rectangle level{160, 90, 128, 26}, levelRim{158, 88, 132, 30};
 constexpr FittedText::Place nameField{160, 66, 166}, percentField{160, 103, 128}, levelField{295, 102, 32};
@@ -28,13 +28,14 @@ constexpr Rectangle goldBox{370, 62, 208, 48}, coin{350, 57, 56, 57}, plus{537, 
 constexpr FittedText::Place goldField{404, 85, 132};
 constexpr double groundAlpha = 0.75, goldAlpha = 0.8;
 constexpr Color goldColor = 0xFFDF01;
-/** Our level stands on it in white. */
+/** The colour of the filled part of the level bar. It is dark enough for the white text on the bar. */
 constexpr Color deeperFill = 0xE0B080;
 
-// And from the right one, as in a screen of this width.
+// Design units. `firstButton` is the position of the rightmost button in a window that is as wide as the
+// design area. In a wider window, the buttons keep their distance from the right edge.
 constexpr double buttonSide = 78, buttonTop = 40, firstButton = 1162, labelledStep = 160;
 constexpr double labelMiddle = 127 - buttonTop, labelWidth = 150;
-/** Okey shows its social button where this much is free beside the design area. */
+/** Okey shows the button for friends only if the free space beside the design area is wider than this. */
 constexpr double roomForSocial = 70;
 constexpr double widestGap = 20;
 constexpr int plainButtons = 4;
@@ -156,7 +157,7 @@ void GirisEkraniUpperLayer::placeParts() {
         step = buttonSide +
                (C::is_daily_quests_enabled ? std::min(widestGap, room / (plainButtons + 1)) : widestGap);
     }
-    // On a narrow screen all others move a little aside for the club's emblem.
+    // On a narrow screen, the buttons and the gold move a little apart to make room for the club's emblem.
     const bool isTight = clubAmblem && 2 * Start::paddingWidth < amblemSide + 2 * amblemMargin;
     double aside = 10;
     for (const IconButton* each : {&shopButton, &optionsButton, &socialButton, &rankButton, &questButton}) {
@@ -199,7 +200,7 @@ double GirisEkraniUpperLayer::furthestAside() const {
 }
 
 double GirisEkraniUpperLayer::endOfShortcuts() const {
-    if (!leftSide) return std::numeric_limits<double>::infinity();  // never shown yet
+    if (!leftSide) return std::numeric_limits<double>::infinity();  // the header hasn't been shown yet
     return furthestAside() + frame.x - afterShortcuts;
 }
 

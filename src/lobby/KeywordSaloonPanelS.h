@@ -1,7 +1,9 @@
 #pragma once
 #include "ui/dialogs/FieldDialog.h"
 
-/** Opens a private saloon, or leads into a friend's by its code. Whoever gets into a saloon leaves it behind.
+/**
+ * The dialog for private saloons. Players create a saloon, or enter a friend's saloon with its code. The
+ * dialog closes when the player has entered a saloon.
  */
 class KeywordSaloonPanelS : public FieldDialog {
 public:
@@ -18,6 +20,7 @@ private:
     void joinButton_click();
 
     Ref<TextInput> codeInput;
-    /** Of either kind, from any such panel. */
+    /** The time of the last request to create or enter a private saloon. It is kept when the dialog is
+     * closed, because there must be a pause between two requests. */
     static inline double lastRequestTime = 0;
 };

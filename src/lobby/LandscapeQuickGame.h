@@ -6,7 +6,10 @@
 
 class WaitingPanelS;
 
-/** One card a stake, each of which may be played for. */
+/**
+ * The panel for quick games in the landscape games. Each stake is a card, and
+ * players can choose several of them.
+ */
 class LandscapeQuickGame : public QuickGamePanelS {
 public:
     LandscapeQuickGame(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel);
@@ -20,7 +23,7 @@ protected:
 private:
     static constexpr std::size_t tierCount = 4;
     using Choice = std::array<bool, tierCount>;
-    /** What was chosen at the last search; nothing before the first of the run. */
+    /** The player's choices in the last search. They are empty before the first search. */
     struct Memory {
         std::array<std::optional<bool>, tierCount> tiers;
         std::optional<bool> bots;
@@ -45,7 +48,7 @@ private:
     const bool panelOpenedWithBotSelection;
     std::array<Tier, tierCount> tiers;
     Ref<MButtonSwitch> switchBots;
-    /** All that asks, and goes when the search begins. */
+    /** The parts of the panel that are hidden when the search begins. */
     std::vector<Ref<Node>> form;
     Ref<WaitingPanelS> waiting;
 

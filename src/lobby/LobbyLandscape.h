@@ -6,11 +6,14 @@
 class GirisEkraniS;
 class GirisEkraniSaloonsLayer;
 
-/** The lobby of the landscape editions: a row of big picture buttons, and behind "Saloons" the saloon lists.
+/**
+ * The lobby of the landscape games: a row of big picture buttons. The button
+ * "Saloons" opens the lists of saloons.
  */
 class LobbyLandscape : public LobbyView {
 public:
-    /** What buttons are told, and the design units that they make of it. */
+    /** The size of a label. `asked` is the size that is passed to the button, and `shown` is the
+     * resulting size in design units. */
     struct LabelSize {
         int asked;
         double shown;
@@ -30,7 +33,8 @@ protected:
     void initialize() override;
 
 private:
-    // The play button has the largest word, that of the reward has the most letters.
+    // The play button has the largest label. The reward button has the smallest one,
+    // because its text is the longest.
     static constexpr LabelSize playLabel{30, 48}, quickGameLabel{26, 42}, modeLabel{22, 36},
         rewardLabel{18, 30};
 
@@ -40,7 +44,7 @@ private:
 
     GirisEkraniS& lobby;
     Ref<Image> background;
-    /** At the corner of the design area. */
+    /** Contains the big buttons. Its top left corner is that of the design area. */
     Ref<Container> bigButtonsLayerHolder;
     Ref<engine::Group> bigButtonsLayer;
     Ref<MButtonQuickGame> quickkButton, saloonsButton, tournamentButton, clubsButton, leagueButton,

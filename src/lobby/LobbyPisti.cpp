@@ -46,10 +46,10 @@ bool isSooner(const SaloonOffer& one, const SaloonOffer& other) {
     return rank(one) < rank(other);
 }
 
-/** Long-standing players find their saloons by themselves. */
+/** Quick games are only offered to new players. The server sets the date from which on an account is new. */
 bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameButtonRequireStartMillis; }
 
-/** What we know already shows at once; the answer renews it. */
+/** Shows the last known ranking at once. The server's answer updates it. */
 void openRanking() {
     screens().makeLeaderboardPanelVisible(LogicClass::leaderboardPlayers);
     Start::logicClass->requestLeaderboard();
@@ -132,7 +132,7 @@ std::optional<int> LobbyPisti::saloonCountsArrived(ByteBuffer& body) {
 void LobbyPisti::setTexts() {
     rewardedAdButton->setText(Storage::getValue("RewardText"));
     quickGameButton->setText(Storage::getValue("QuickGame"));
-    mdg->invalidate();  // its titles
+    mdg->invalidate();  // updates the column titles
     showRows();
 }
 

@@ -1,4 +1,5 @@
-// Questions about adverts and games that wait for the player.
+// Questions to the player in the lobby: whether to watch an advert, to return to a running
+// game, or to play a first game.
 #include "facades/C.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"

@@ -1,4 +1,4 @@
-// How others reach the lobby and its header.
+// Functions of the screen manager for the lobby and its header.
 #include "assets/Assets.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -18,7 +18,8 @@ MainClassS::Ref<GirisEkraniUpperLayer> MainClassS::getGirisEkraniUpperLayer() {
 void MainClassS::readGirisEkraniAhead() {
     for (const auto& screen : {panels().find<GirisEkraniS>(), panels().find<GirisEkraniUpperLayer>()})
         if (screen) screen->readAhead();
-    // Our face comes with the login only. All of them share a page.
+    // Loads the texture page of the avatars in advance. Our own avatar isn't known before the login, but
+    // all avatars are on the same page.
     engine::runtime().window().expect(*getTex(KisiResimGostericiS::builtInAvatar(1))->page);
 }
 
@@ -26,7 +27,7 @@ void MainClassS::makeKeywordSaloonPanelVisible() { panels().showOnce<KeywordSalo
 void MainClassS::removeKeywordSaloonPanel() { panels().remove<KeywordSaloonPanelS>(); }
 
 void MainClassS::removeClubsButton() { panels().tell(&GirisEkraniS::removeClubsButton); }
-/** The lobby has no way into the treasure room that would have to go. */
+/** Does nothing, because the lobby has no treasure button. */
 void MainClassS::removeTreasureButton() {}
 
 void LogicClass::userInfoArrived() {

@@ -3,25 +3,25 @@
 #include "ui/buttons/MButton.h"
 
 /**
- * A way to play: the big picture buttons of the lobby, whose pictures move, and Pişti's flat quick-game
- * button. It tells how many players wait or are online, and turns a wheel while a search runs.
+ * The big buttons with moving pictures in the landscape lobby, and the flat quick-game button in Pişti.
+ * The button shows how many players are searching or online, and a turning wheel during our search.
  */
 class MButtonQuickGame : public MButton {
 public:
-    /** Clubs and leagues wear the picture of private games. */
+    /** The buttons for clubs and leagues use `privateGame`. */
     enum class Variant { quickGame, saloons, tournament, watchAds, privateGame };
 
-    /** Design units. */
+    /** The width and the height are in design units. */
     MButtonQuickGame(double width, double height, Variant variant = Variant::quickGame);
 
-    /** Players who are searching a game; nobody is no news. */
+    /** Shows how many players are searching for a game. If there are none, no number is shown. */
     void showQuickGameSearchersAmount(int amount);
-    /** In the newer look only. */
+    /** Only the newer look shows this number. */
     void showOnlinePlayersAmount(int amount);
-    /** Any other short text in the place of the count. */
+    /** Shows a short text in the place where the number of players is usually shown. */
     void setLabelSearchers(const std::string& text, bool visible = true);
 
-    // While a search runs
+    // These functions show and hide the turning wheel of a running search.
     void startAnimationsNow();
     void stopAnimationsNow();
 
@@ -40,14 +40,14 @@ private:
 
     Variant variant;
     const std::vector<engine::TextureRef>* animArray = nullptr;
-    /** The frame that comes next. */
+    /** The frame of the moving picture that is shown next. */
     std::size_t animation = 0;
     Ref<Image> movingPicture;
 
     Ref<Container> contentHolderSpinner, contentHolderAmount;
     Ref<Image> spinner;
     Running spinning;
-    /** The newer look writes into this strip, and not into a box. */
+    /** The background of the number of players in the newer look. The older look has a box instead. */
     Ref<Image> bottomLayer;
     FittedText countText;
     std::string labelSearchersText = " ";

@@ -22,7 +22,7 @@ Ref<Image> addIcon(Container& row, const engine::TextureRef& picture, const Rect
     return icon;
 }
 
-/** The editions of card games turn the colours of the two lists round. */
+/** Whether the row has a golden tab. In Gin and Rummy 500, the colours of the two lists are swapped. */
 bool hasGoldTab(bool isFastSaloon) { return isFastSaloon != (Start::isRummy || Start::isGin); }
 
 }  // namespace

@@ -3,18 +3,18 @@
 #include "ui/FittedText.h"
 #include "ui/buttons/MButton.h"
 
-/** One saloon of the lobby's lists. A tap asks to enter it. */
+/** A saloon in the lobby's lists. A tap asks the server to let us into the saloon. */
 class MButtonSaloon : public MButton {
 public:
     MButtonSaloon(const SaloonOffer& saloon, bool isFastSaloon);
 
-    /** As it is now. */
+    /** The saloon, with its current number of players. */
     const SaloonOffer& offer() const { return saloon; }
-    /** Fast and pot saloons stand in the first list. */
+    /** True for fast and pot saloons, which are in the first list. Classic saloons are in the second list. */
     const bool isFastSaloon;
 
     void showUserAmount(int amount);
-    /** In the player's language. */
+    /** Shows the name again after the language has changed. */
     void refreshName();
 
 protected:

@@ -23,7 +23,7 @@ constexpr int findTextSize = 20;
 constexpr Point playersPlace{12, 47};
 constexpr double indicatorTop = 258, indicatorHeight = 100;
 
-/** What a picker sends when its question doesn't matter. */
+/** The value that is sent to the server for the answer "Does Not Matter". */
 constexpr int any = 99;
 
 std::string counted(int amount, const char* key) {
@@ -90,12 +90,16 @@ void PistiQuickGame::addPicker(Wish wish) {
     const auto& picker = pickers[wish] =
         addCaptionedPicker(*form, {pickerLeft, firstPicker + step * double(wish), pickerWidth, pickerHeight},
                            question.caption, captionColor, question.answers);
-    // The server chooses the first answer, and may name one that there isn't.
+    // The server sends the index of the answer that is selected first. An index
+    // that doesn't exist is ignored.
     const bool isThere = question.first >= 0 && question.first < double(question.answers.size());
     if (isThere) picker->setSelectedIndex(int(question.first));
 }
 
-/** Back in the middle, also when it was moved. It leaves the lobby in sight and in use. */
+/**
+ * Moves the panel back to the middle of the screen. The screen behind the panel isn't dimmed,
+ * because the lobby can still be used.
+ */
 void PistiQuickGame::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2)});
     paper->moveTo({0, 0});

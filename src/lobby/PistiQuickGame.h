@@ -5,7 +5,10 @@
 
 class MovablePaper;
 
-/** Players say how long and with whom they want to play; any of it may not matter. The lobby stays in use. */
+/**
+ * The panel for quick games in Pişti. Players choose the length and speed of the game, the number of
+ * players and the chat. They can still use the lobby while the panel is open.
+ */
 class PistiQuickGame : public QuickGamePanelS {
 public:
     PistiQuickGame(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel);

@@ -4,23 +4,26 @@
 class Packet;
 
 /**
- * Looks for a game: the player says which one they want, and then waits for others, here or in the lobby.
- * What can be wished for, and how it looks, is up to the edition: LandscapeQuickGame or PistiQuickGame.
+ * The panel for quick games. The player chooses the kind of game and then waits for other
+ * players, in this panel or in the lobby. The choices and the look are defined by
+ * LandscapeQuickGame and PistiQuickGame.
  */
 class QuickGamePanelS : public FieldDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
-    /** Searches with what is chosen; nothing while a search runs, or so soon after another. */
+    /** Starts a search with the player's choices. Does nothing while a search is running or shortly
+     * after the last one was started. */
     void createButton_click();
 
 protected:
     QuickGamePanelS(bool minimizeWhenClickedSearch, bool actAsFirstGamePanel)
         : actAsFirstGamePanel(actAsFirstGamePanel), minimizeWhenClickedSearch(minimizeWhenClickedSearch) {}
 
-    /** Writes down what is chosen; false when nothing is, which the player has been told. */
+    /** Writes the player's choices into the request. Returns false if no search is possible; the
+     * player has then been informed. */
     virtual bool writeWish(Packet& request) = 0;
-    /** The form makes room for the search. */
+    /** Replaces the form with the display of the running search. */
     virtual void showWaiting() = 0;
 
     void minimizeButton_clicked() { setVisible(false); }

@@ -1,4 +1,4 @@
-// The quick-game panel in the screen manager.
+// Functions of the screen manager for the quick-game panel.
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "lobby/GirisEkraniS.h"

@@ -30,7 +30,8 @@ void SaloonEntrance::entered() {
 
 void SaloonEntrance::tryNow() {
     const double now = engine::Tools::getTimeInMillis();
-    // A server that hasn't said a word since the last request won't hear another one sooner.
+    // The client gives up if the server has sent nothing since the last request, or if the player
+    // chose the saloon too long ago.
     if (entering.isWaiting() || now - requestedToEnterSaloonTime > longestWait)
         requestedToEnterSaloonIndex = none;
     if (requestedToEnterSaloonIndex == none) return timer.stop();

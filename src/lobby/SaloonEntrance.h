@@ -3,15 +3,16 @@
 #include "protocol/OneRequest.h"
 
 /**
- * Asks the server to let us into a saloon, and paces it: one request at a time, none soon after we entered
- * one. The latest wish waits for its moment.
+ * Asks the server to let us into a saloon. There is only one request at a time, and none
+ * shortly after we have entered a saloon. If the player taps several saloons during a pause,
+ * only the last one is requested.
  */
 class SaloonEntrance {
 public:
     SaloonEntrance();
 
     void wishFor(int saloonIndex);
-    /** The server let us in. */
+    /** Must be called when the server has let us into a saloon. */
     void entered();
 
 private:

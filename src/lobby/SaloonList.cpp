@@ -22,7 +22,10 @@ SaloonOffer readOffer(Body& body, Limit limit) {
     return saloon;
 }
 
-/** With both names in each record, unlike the classic saloons. */
+/**
+ * Reads fast or pot saloons. Their records contain both names. The English names of
+ * classic saloons are sent separately.
+ */
 std::vector<SaloonOffer> readOffers(Body& body, int amount, Limit limit) {
     std::vector<SaloonOffer> saloons;
     for (int i = 0; i < amount; ++i) {
@@ -32,7 +35,10 @@ std::vector<SaloonOffer> readOffers(Body& body, int amount, Limit limit) {
     return saloons;
 }
 
-/** A list that ends too early has happened in the field: the report then tells what had come. */
+/**
+ * Reads the number of saloons that follow. If the packet ends too early, the exception lists the saloons
+ * that were read before, which helps to find the fault.
+ */
 int readAmount(Body& body, const std::vector<SaloonOffer>& classic, const char* counted) {
     const std::size_t bytesLeft = body.remaining();
     try {
@@ -63,7 +69,10 @@ Counts readCounts(Body& body) {
     return counts;
 }
 
-/** Pişti isn't told how many are online: everybody is in some saloon. */
+/**
+ * Adds up the players of all saloons. In Pişti, this is the number of players online, because the
+ * packets don't contain that number.
+ */
 template <class Saloons, class Member>
 int totalOf(const Saloons& saloons, Member users) {
     std::int64_t total = 0;

@@ -5,32 +5,32 @@
 
 #include "engine/network/ByteBuffer.h"
 
-/** A saloon as the lobby's packets tell it. */
+/** A saloon, as it is described in the lobby's packets. */
 struct SaloonOffer {
     static constexpr int noLimit = -1;
 
     int index = 0;
-    /** Gold needed to enter; points in Pişti. */
+    /** The gold that a player needs to enter the saloon. In Pişti, the points. */
     int requiredPoint = 0;
     int maxUserAmount = noLimit;
     int userAmount = 0;
-    /** Pişti has one name for both languages. */
+    /** The Turkish and the English name. Pişti uses `nameTR` for both languages. */
     std::string nameTR, nameEN;
 
     bool isFull() const { return maxUserAmount != noLimit && userAmount >= maxUserAmount; }
 };
 
-/** Every saloon there is. Reading throws before anything has changed. */
+/** All saloons of the server. read() throws an exception if the packet is incomplete. */
 struct SaloonList {
     std::vector<SaloonOffer> classic;
-    // Only one of the two kinds is on offer at a time.
+    // The lobby shows only one of these two kinds at a time.
     std::vector<SaloonOffer> fast, pot;
     std::optional<int> playersOnline;
 
     static SaloonList read(engine::ByteBuffer& body);
 };
 
-/** How many players are in which saloon now. */
+/** The current number of players in each saloon. */
 struct SaloonCounts {
     struct Count {
         int index, users;

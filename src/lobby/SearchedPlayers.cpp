@@ -12,7 +12,7 @@ namespace {
 struct Form {
     Size window;
     double clothScale;
-    /** Ours first. */
+    /** The middle of each place. The first place is ours. */
     std::vector<Point> places;
     double ourSide, ourFrame, faceSide, frameSide;
 };
@@ -25,24 +25,27 @@ const Form& form() {
 constexpr double lineHeight = 3, lineAlpha = 0.5;
 constexpr Size pileCard{48, 64};
 
-/** On the light felt. */
+/** The opacity of the faces in Pişti. They are pale because Pişti's table is light. */
 constexpr double paleFace = 0.45;
 constexpr Color lineColor = 0xF8D98A, unlitFace = 0x6B85DB, unlitFrame = 0x99ADD9;
 constexpr double secondsBetweenFaces = 1, secondsToPass = 0.3;
 constexpr int longestWait = 180;
-/** In an order in which neighbours differ. */
+/**
+ * The numbers of the avatars, in the order in which they appear. Avatars that look
+ * alike don't follow each other.
+ */
 constexpr int passing[] = {12, 3, 8, 4, 15, 6, 1, 10, 13, 7, 2, 16, 5, 11, 14, 9};
 
 int facePassing(int number) { return passing[std::size_t(number) % std::size(passing)]; }
 
 }  // namespace
 
-/** One empty place. */
+/** An empty place at the table, where different faces appear one after the other. */
 class Face : public Control {
 public:
     explicit Face(int first) : first(first) { resizeTo({form().frameSide, form().frameSide}); }
 
-    /** The old face leaves upwards, the new one follows it. */
+    /** Moves the old face up and out of view. The new face follows from below. */
     void change(int number) {
         const auto coming = addFace(number);
         coming->setY(form().faceSide);
@@ -62,7 +65,7 @@ protected:
         view->moveTo({inset, inset});
         view->setClip(Rectangle{0, 0, side, side});
         shown = addFace(first);
-        if (!Start::isHorizontalNewUI) return;  // there faces are square, and have no frames
+        if (!Start::isHorizontalNewUI) return;  // in Pişti, the faces are square and have no frames
         const auto outline = make<Canvas>();
         Tools::getMaskForRoundishSegment(*outline, side, side, engine::black, 1, true,
                                          KisiResimGostericiS::octagon);
@@ -111,7 +114,7 @@ void SearchedPlayers::addLine() {
     line->setAlpha(lineAlpha);
 }
 
-/** A jack over the cards that it takes. */
+/** Adds the cards in the middle of Pişti's table: a jack on top of the cards that it captures. */
 void SearchedPlayers::addPile() {
     const Point middle{form().window.width / 2, form().window.height / 2};
     const struct {
@@ -131,7 +134,8 @@ void SearchedPlayers::addPile() {
 void SearchedPlayers::addUs(Point middle) {
     const double side = form().ourSide, frame = form().ourFrame;
     const auto us = OurPlayer::getInfoAsPlayer();
-    us->makeCanShowProfileTrue();  // others see a newcomer's picture after some games only
+    // We always see our own picture. Other players see it only after we have won some games.
+    us->makeCanShowProfileTrue();
     const auto we = placed(add(make<KisiResimGostericiS>(side, side, true)), around(middle, {side, side}));
     we->loadPlayerAvatar(us, KisiResimGostericiS::avatarSizeNormal);
     if (Start::isPisti) return;

@@ -3,8 +3,10 @@
 
 class Face;
 
-/** We at a table whose other places are still empty: faces pass there, one place a second, and none of them
- * is anybody's. */
+/**
+ * Our picture at a table whose other places are still empty. Every second, the face at one of these
+ * places changes. The faces are only a decoration and don't belong to real players.
+ */
 class SearchedPlayers : public Control {
 protected:
     void initialize() override;

@@ -1,13 +1,16 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** What our invitations to others and theirs to us have in common: a look at the table, and a cross. */
+/**
+ * The base class of TableInviterPanelS, where we invite players, and TableInviteViewPanelS, where we are
+ * invited. It provides a window with a view of a table, and a close button.
+ */
 class InvitationPanel : public Panel {
 protected:
     explicit InvitationPanel(double dimming) : dimming(dimming) {}
 
     void initialize() override;
-    /** Gives back where the cloth is seen. */
+    /** Adds a window that shows the cloth of a table. Returns the container for pictures in this window. */
     Ref<Container> addCloth(const Rectangle& window);
     void addCloseButton(std::function<void()> close);
     void resizeNow(double stageWidth, double stageHeight) override;

@@ -12,15 +12,21 @@ namespace {
 constexpr double rowHeight = 70;
 constexpr Rectangle avatarPlace{14, 12, 46, 46}, framePlace{10, 8, 54, 54}, crownPlace{23, 1, 28, 21};
 constexpr double nameX = 76, textMiddle = 34;
-/** Long names and great riches get smaller letters before they are cut. */
+/**
+ * The text sizes of names and gold. A text that is too long gets the smaller size. If
+ * it is still too long, it is cut.
+ */
 const std::vector<double> textSizes{17, 14};
 constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
-/** Small and pale, so that a column of them doesn't outshine the free seats. */
+/**
+ * The mark of players who are in a game. It is small and pale, so that it attracts less
+ * attention than the free seats.
+ */
 constexpr double markSide = 30, markTop = 20, markFromRight = 41, markAlpha = 0.6;
 constexpr Rectangle invitePlace{352, 7, 140, 56};
 constexpr int inviteSize = 14;
 
-/** What differs between the lists. */
+/** The measures of a row that depend on the list in which it is shown. */
 struct Form {
     double width, nameWidth, coinX;
 };
@@ -31,7 +37,7 @@ const Form& formOf(Use use) {
     return use == Use::inviter ? inviterForm : use == Use::tournament ? tournamentForm : saloonForm;
 }
 
-/** From here on an amount of gold is told in millions. */
+/** From this amount on, gold is shown in millions. */
 constexpr double shortenedFrom = 1'000'000;
 
 }  // namespace
@@ -90,7 +96,8 @@ void MItemRendererOkeyViewPlayer::stateChanged() {
 void MItemRendererOkeyViewPlayer::commitData() {
     const auto player = data<Player>();
     if (!player) return;
-    // A player's picture can be in one place only, and the saloon's list stays behind the inviter.
+    // Each copy of a player's picture can only be shown in one place. The list of players to invite uses the
+    // second copy, because the saloon's list exists at the same time.
     avatar->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare, use == Use::inviter);
     nameLabel.show(player->facebookName);
     goldLabel.show(Tools::getShortedThousandNumberedString(player->point, shortenedFrom));

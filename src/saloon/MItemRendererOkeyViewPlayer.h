@@ -8,12 +8,14 @@
 class KisiResimGostericiS;
 class Player;
 
-/** A player as a row: of the saloon's list, of the players to invite, or of those who wait for a tournament.
+/**
+ * A row that shows a player. It is used in the saloon's list, in the list of players to invite, and in
+ * the list of players who wait for a tournament.
  */
 class MItemRendererOkeyViewPlayer : public MItemRendererBase {
 public:
     enum class Use { saloon, inviter, tournament };
-    /** What the inviter's button does with the player. */
+    /** The function that is called with the player after a tap on the button "Invite". */
     using Invite = std::function<void(const std::shared_ptr<Player>&)>;
 
     explicit MItemRendererOkeyViewPlayer(Use use = Use::saloon, Invite invite = {});

@@ -15,7 +15,7 @@ namespace {
 // Design units, from the card's corner
 constexpr double potHeight = 45;
 constexpr double badgeHeight = 38;
-// What is long gets the smaller letters.
+// Text sizes. A text that is too long gets the next smaller size.
 const std::vector<double> valueSizes{22, 18, 15}, ruleSizes{16, 14, 12}, nameSizes{16, 14};
 constexpr double besideText = 8;
 constexpr Rectangle playersPlace{12, 11, 78, badgeHeight}, goldPlace{106, 113, 138, badgeHeight},
@@ -24,11 +24,11 @@ constexpr double teamWidth = 124, goldRiseInGin = 10, goldRiseWithPot = 1;
 constexpr double rulesTop = 224, rulesWidth = 126, leftRulesX = 7, rightRulesX = 217;
 
 constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
-/** How much lower a place is on a table with a pot. */
+/** The distance by which each place is moved down if the table has a pot. */
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
 constexpr double nameDown = 44, nameWidth = 120, sideNameWidth = 88;
-/** Of the lowest name, where the rules stand beside it. */
+/** The width of the lowest player's name, if the rules of the game are shown to its left and right. */
 constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};
 constexpr double crownUp = 30;
@@ -36,7 +36,8 @@ constexpr double litAlpha = 0.5;
 
 constexpr Color warningRed = 0xE74C3C;
 
-// The pictures of values are drawn at 1.5 times their size; between their ends they stretch.
+// The background pictures of values are stored at 1.5 times their size. Their ends keep their width, and only
+// the part between them is stretched.
 constexpr double pictureScale = 2.0 / 3;
 constexpr double signedEnd = 54, plainEnd = 30, endsHeight = 12;
 
@@ -201,7 +202,7 @@ void MItemRendererOkeyViewTable::showSlot(int slot) {
     if (player) nameLabels[index].show(player->facebookName);
 }
 
-// ---- What players do
+// ---- Actions of the player
 
 void MItemRendererOkeyViewTable::oynaClickTiklandi(int seat) {
     if (table && seat >= 0) SaloonEkraniS::askForSeat(*table, seat);

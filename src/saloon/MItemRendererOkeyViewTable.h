@@ -10,26 +10,30 @@ class MButton;
 class Table;
 
 /**
- * A table as a card: stake, rules, who sits there, and a button on each free seat. Its four slots lie round
- * the table, from the top against the clock: a table of two uses the upper and the lower one.
+ * A card that shows a table: its stake, its rules, its players, and a button on each free seat. The
+ * card has four slots for players, which are numbered counterclockwise from the top. A table for two
+ * uses the upper and the lower slot.
  */
 class MItemRendererOkeyViewTable : public ListRow {
 public:
-    /** Design units; tables with a pot are higher. */
+    /** Design units. The cards of tables with a pot are higher. */
     static constexpr double targetWidth = 350, targetHeight = 271;
 
-    /** What lists of cards hold. Each news of a table is a new record; it goes into the table's entry, so
-     * that the card stays, and with it the finger that is about to take a seat. */
+    /**
+     * The type of the objects in a list of tables. When a table changes, its new record
+     * replaces the old one inside the entry. The card stays in the list, so a tap that has
+     * already begun still takes the seat.
+     */
     using Entry = std::shared_ptr<Table>;
 
     MItemRendererOkeyViewTable();
 
     const std::shared_ptr<Table>& shownTable() const { return table; }
-    /** Outside a list, the owner says which table. */
+    /** Shows this table. Only cards outside a list need this call. */
     void showTable(const std::shared_ptr<Table>& shown);
-    /** Asks the server for that seat. */
+    /** Asks the server for this seat at the table. */
     void oynaClickTiklandi(int seat);
-    /** Opens the profile of whoever sits there. */
+    /** Opens the profile of the player on this seat. */
     void highlightButtonClickTiklandi(int seat);
 
 protected:
@@ -41,7 +45,7 @@ private:
     template <class T>
     using EachSlot = std::array<Ref<T>, slots>;
 
-    /** A value on its ground. */
+    /** A value and its background picture. */
     struct Badge {
         Ref<Container> container;
         Ref<Scale9Image> ground;
@@ -57,7 +61,7 @@ private:
     void showRules();
     static void showRule(Badge& badge, const std::string& text, Color color = engine::white);
     void showSlot(int slot);
-    /** The seat that a slot stands for, or -1. */
+    /** The seat that is shown in this slot, or -1 if the table doesn't use the slot. */
     int seatOf(int slot) const;
     void placeSlot(int slot);
 

@@ -13,15 +13,16 @@
 
 namespace {
 
-/** What saloons without a price offer. */
+/** The stakes that players can choose in saloons that require no gold. */
 constexpr int freeStakes[] = {1'000,  2'500,   5'000,   10'000,  25'000,   50'000,
                               75'000, 100'000, 250'000, 500'000, 1'000'000};
 constexpr int lastStake = int(std::size(freeStakes)) - 1;
 
-constexpr int teamPosition = 5;  // of the slider of players, behind those for 2 to 4
+// The slider for the number of players has the positions 2, 3 and 4. The next position is the game in teams.
+constexpr int teamPosition = 5;
 
 constexpr int usualEndScore = 20, usualGameMode = 1;
-/** Rummy's score is chosen and sent in tens. */
+/** In Rummy 500, the slider and the packet contain a tenth of the end score. */
 constexpr int rummyScoreUnit = 10;
 
 bool isOn(const Ref<MButtonSwitch>& button) { return button && button->isSwitched(); }
@@ -41,7 +42,7 @@ bool MasaAcmaEkraniOkeyS::isTeamChosen() const { return chosen(players, 0) == te
 int MasaAcmaEkraniOkeyS::getCurrentGoldValue() const {
     const int position = gold->position(), steps = gold->greatestPosition();
     const double least = OurPlayer::saloonRequiredPoint, most = OurPlayer::goldAmountMax;
-    // Between two stakes the lower one counts: nobody plays for more than the thumb tells.
+    // The division rounds down, so a position between two stakes selects the lower one.
     if (least == 0) return freeStakes[steps > 0 ? lastStake * position / steps : 0];
     return steps > 0 ? int(std::floor(least + position * (most - least) / steps + 0.5)) : int(least);
 }
@@ -89,7 +90,7 @@ void MasaAcmaEkraniOkeyS::gameModeSlider_changed() {
     gameMode->show(Table::getGameModeText(chosen(gameMode, usualGameMode)));
 }
 
-// ---- Answers
+// ---- The buttons
 
 void MasaAcmaEkraniOkeyS::okayButton_clicked() {
     const auto [needed, seats, isTeamGame] = seating();

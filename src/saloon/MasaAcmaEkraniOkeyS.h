@@ -5,8 +5,10 @@
 class FlagSlider;
 class MButtonSwitch;
 
-/** Opens a table in our saloon, in all games but Pişti: the player chooses stake, players and the game's
- * rules. */
+/**
+ * The dialog that opens a new table in the landscape games. The player chooses the stake, the number of
+ * players and the rules of the game.
+ */
 class MasaAcmaEkraniOkeyS : public FieldDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -22,13 +24,13 @@ private:
         double top, height;
         double middle() const { return top + height / 2; }
     };
-    /** Who has to be there, and how they play. */
+    /** The number of players needed to begin, the number of seats, and whether the players form two teams. */
     struct Seating {
         int needed, seats;
         bool isTeamGame;
     };
 
-    // Layout (MasaAcmaEkraniOkeySLayout.cpp)
+    // The layout, defined in MasaAcmaEkraniOkeySLayout.cpp
     struct Rows;
     void addHead();
     void addStake();
@@ -52,16 +54,16 @@ private:
 
     /** The chosen stake, in gold. */
     int getCurrentGoldValue() const;
-    /** As players read it. */
+    /** The chosen end score, as it is shown to the player. */
     int getCurrentEndScoreValue() const;
-    /** Four players in two teams. */
+    /** Whether the player slider is set to four players in two teams. */
     bool isTeamChosen() const;
     Seating seating() const;
 
-    /** As it was when the dialog opened. */
+    /** The server's setting at the time when the dialog was opened. */
     const bool local_client_can_open_2_3_player_tables;
     double fieldsEnd = 0;
-    // Those that the game has
+    // The controls for the settings. Those that the game doesn't have are null.
     Ref<FlagSlider> gold, players, endScore, gameMode;
     Ref<MButtonSwitch> startWithTwoSwitch, teamSwitch, jokerSwitch, helpSwitch, incrementalSwitch;
     FittedText startWithTwoLine, startWhenFullLine;

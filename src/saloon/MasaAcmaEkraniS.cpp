@@ -65,7 +65,9 @@ std::vector<PickerEntry> MasaAcmaEkraniS::entriesOf(Choice choice) {
             offer(Storage::getValue("Off"), 0);
             break;
         case limit:
-            offer("-", 0);  // points count above it, wins below
+            // 0 means no limit. Positive values are the points that players
+            // need, negative values are the wins.
+            offer("-", 0);
             for (const int points : {1000, 1250, 1500, 2500, 5000, 10000, 20000})
                 offer(counted(points, "Point"), points);
             for (const int wins : {1, 10, 100, 500, 1000}) offer(counted(wins, "Win"), -wins);
@@ -133,7 +135,7 @@ void MasaAcmaEkraniS::fitStage() {
     scrolled->resizeTo({width, height - bar});
 }
 
-/** A value that isn't offered changes nothing. */
+/** Selects the entry with this value. If there is no such entry, the selection doesn't change. */
 void MasaAcmaEkraniS::choose(Choice choice, int value) {
     const auto& entries = pickers[choice]->collection();
     for (std::size_t place = 0; place < entries.length(); ++place)

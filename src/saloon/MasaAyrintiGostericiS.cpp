@@ -14,10 +14,13 @@ constexpr Size wideSize{435, 160}, narrowSize{290, 250};
 constexpr double narrowUpTo = 420;
 constexpr Size buttonSize{90, 30};
 constexpr double denyGap = 5, placeToButton = 35;
-/** Side by side on a wide stage, else round the table, from our side on. */
+/**
+ * On a wide stage, the places are side by side. On a narrow one, they are arranged clockwise around the
+ * table, starting at the bottom.
+ */
 constexpr Point wideRow[] = {{15, 47}, {120, 47}, {225, 47}, {330, 47}},
                 roundTheTable[] = {{100, 145}, {5, 92}, {100, 40}, {195, 92}};
-/** Two players sit opposite each other. */
+/** On a narrow stage, two players sit opposite each other. They use only the second and the third place. */
 constexpr Point faceToFace[] = {{}, {100, 145}, {100, 40}, {}};
 
 constexpr double secondsBetweenLooks = 0.5, emptyMillis = 2900;

@@ -7,21 +7,24 @@
 class KisiGostericiS;
 class Table;
 
-/** Pişti: who sits at a table of the saloon, with a button on each free place. It hides a while after the
- * last player has left. */
+/**
+ * Shows the players at a table in Pişti's saloon, with a button on each free place. The view disappears a
+ * few seconds after the last player has left the table.
+ */
 class MasaAyrintiGostericiS : public MovablePaper {
 public:
     using TableRecord = std::shared_ptr<Table>;
     using Deny = std::function<void(const TableRecord&)>;
 
-    /** With something to do when we decline, it also has a button for that. */
+    /** If `deny` is given, the view also has a button for declining an
+     * invitation. A tap on it calls `deny`. */
     explicit MasaAyrintiGostericiS(Deny deny = {}) : deny(std::move(deny)) {}
 
-    /** A table that was picked. */
+    /** Opens the view with the table that the player has chosen. */
     void open(const TableRecord& table);
-    /** News of any table; it counts while that one is shown. */
+    /** Must be called when any table has changed. Updates the view if it shows this table. */
     void tableChanged(const TableRecord& news);
-    /** A name arrived. */
+    /** Shows the table's name after the server has sent it. */
     void renderTableName();
     void close();
 
@@ -36,13 +39,13 @@ private:
     void writeTexts();
     void arrangePlaces();
     void hideWhenEmpty();
-    /** Where the first seat has its place; the others follow. */
+    /** The place of seat 0. The next seats use the places after it. */
     std::size_t firstPlace() const;
     void oynaClickTiklandi(std::size_t place);
 
     const Deny deny;
     TableRecord table;
-    /** Since when nobody sits there, in milliseconds. */
+    /** The time at which the table was found empty, in milliseconds. */
     std::optional<double> emptySince;
     std::array<Ref<KisiGostericiS>, places> badges;
     std::array<Ref<MButton>, places> playButtons;

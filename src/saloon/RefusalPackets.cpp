@@ -1,4 +1,4 @@
-// What the server doesn't let us do, and why.
+// Reads the packets with which the server refuses a request. The reason is shown to the player.
 #include "engine/Tools.h"
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
@@ -37,7 +37,7 @@ void packetID_34_Geldi(LogicClass&, LogicClass::Body& body) {
     if (reason == blocked) warn("TableBlocked");
 }
 
-// Too much of something in too short a time.
+// The server sends these packets when the player has done something too often in a short time.
 void packetID_31_Geldi(LogicClass&, LogicClass::Body&) { warn("Kick02"); }
 void packetID_32_Geldi(LogicClass&, LogicClass::Body&) { warn("TableSpam"); }
 void packetID_33_Geldi(LogicClass&, LogicClass::Body&) { warn("SaloonSpam"); }

@@ -11,7 +11,10 @@ class MasaAyrintiGostericiS;
 class NavyBar;
 class Table;
 
-/** Pişti: the tables of the saloon that we are invited to. They gather here while we do something else. */
+/**
+ * Pişti's list of the tables that we are invited to. Invitations are collected here
+ * until the player opens the list.
+ */
 class SalonDavetIncelemeEkraniS : public Control {
 public:
     using TableRecord = std::shared_ptr<Table>;
@@ -20,7 +23,7 @@ public:
 
     void yeniSalonaGiriliyor();
     void tableInviteArrived(const TableRecord& table);
-    /** News of any table: an invitation stays as long as somebody sits there. */
+    /** Must be called when any table has changed. An invitation is removed when its table is empty. */
     void tableChanged(const TableRecord& table) { update(table, false); }
     void newTableNameObtained();
     std::size_t davetSayisi() const;
@@ -31,7 +34,8 @@ protected:
     void initialize() override;
 
 private:
-    /** Never shown again, also when the players come back to that saloon. */
+    /** A table whose invitation we have declined. Its invitations are never shown again, even if
+     * we leave the saloon and return. */
     struct SalonDavetiDeniedTable {
         int saloonID, tableID;
         bool operator==(const SalonDavetiDeniedTable&) const = default;

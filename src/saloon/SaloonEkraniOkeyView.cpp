@@ -34,7 +34,7 @@ void SaloonEkraniOkeyView::playerDPdePlayeriBulVeSil(Collection& list, int playe
     if (place >= 0) list.removeAt(std::size_t(place));
 }
 
-// ---- What the screen tells
+// ---- Events from SaloonEkraniS
 
 void SaloonEkraniOkeyView::yeniSalonaGiriliyor() {
     tables->removeAll();
@@ -107,7 +107,8 @@ void SaloonEkraniOkeyView::unlist(int table) {
 void SaloonEkraniOkeyView::tableInviteArrived(int id) {
     const auto table = C::isInviteEnabled ? OurPlayer::tableOfSaloon(id) : nullptr;
     if (!table || table->gameStarted || table->getCurrentPlayerAmount() == 0) return;
-    // A host whom we don't know can't be on our blocked list either.
+    // Invitations from hosts whom we have blocked are ignored. If the host isn't
+    // known, the invitation is shown.
     const auto host = table->arrayPlayers[table->hostSeatID];
     if (host && BlockedPlayerChangeNotifier::getBlockStateWithFID(host->facebookID)) return;
     screens().addATableInviteViewPanel(table);
@@ -120,7 +121,7 @@ void SaloonEkraniOkeyView::kisiYazisiniGuncelle() {
     createTableLayout->setVisible(tables->length() == 0 && !isClientWaitingForFullTableList);
 }
 
-// ---- What players do
+// ---- Actions of the player
 
 void SaloonEkraniOkeyView::returnButton_clicked() {
     if (!OurPlayer::IsInSaloon() || OurPlayer::IsInTable()) return;

@@ -5,8 +5,8 @@
 class MButton;
 
 /**
- * The saloon in the landscape screens: its open tables as cards, its players as rows, and the ways to a new
- * table and out.
+ * The saloon in the landscape games. It shows the open tables as cards and the players as rows, and has
+ * buttons for opening a new table and for leaving the saloon.
  */
 class SaloonEkraniOkeyView : public SaloonView {
 public:
@@ -24,7 +24,7 @@ public:
     void atildinizEkraniniAc(int table) override;
     void tableInviteArrived(int table) override;
 
-    // For every list of players
+    // These functions redraw or remove a player's row in any list of players. Pişti's view uses them, too.
     static void playerDPdePlayeriBulVeSatiriGuncelle(Collection& list, const PlayerRecord& player);
     static void playerDPdePlayeriBulVeSil(Collection& list, int playerIndex);
 
@@ -39,7 +39,7 @@ private:
     Ref<MButton> addButton(Container& to, const Rectangle& place, const engine::TextureRef& up,
                            const engine::TextureRef& down, void (SaloonEkraniOkeyView::*click)());
 
-    /** Of a table's card, or -1. */
+    /** The position of a table in the list, or -1. */
     int placeOf(int table) const;
     void unlist(int table);
     void showSaloonName();
@@ -48,13 +48,14 @@ private:
     void newTableButton_clicked();
     void playersListRowSelected(Event& event);
 
-    /** The tables' entries and the players, as they show. */
+    /** The rows of the two lists. `tables` contains objects of the type MItemRendererOkeyViewTable::Entry. */
     std::shared_ptr<Collection> tables, players;
-    /** The tables of a new saloon are still to come: only then we know whether there are none. */
+    /** True until the server has sent the tables of a new saloon. Until then, an empty list doesn't mean
+     * that the saloon has no tables. */
     bool isClientWaitingForFullTableList = false;
 
     Ref<Image> ground, tablesPanel, playersPanel;
-    /** Over the lists' feet. */
+    /** Shadows in front of the lower ends of the two lists. */
     Ref<Image> tablesShade, playersShade;
     Ref<Container> tablesLayer, playersLayer, createTableLayout;
     Ref<List> tablesList, playersList;

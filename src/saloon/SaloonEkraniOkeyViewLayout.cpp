@@ -1,4 +1,4 @@
-// Where everything stands in the landscape saloon.
+// The layout of the saloon in the landscape games.
 #include "model/OurPlayer.h"
 #include "saloon/MItemRendererOkeyViewPlayer.h"
 #include "saloon/MItemRendererOkeyViewTable.h"
@@ -18,13 +18,15 @@ constexpr double buttonSide = 2.6 * SaloonEkraniS::buttonsHeight;
 constexpr Rectangle returnPlace{20, 149, buttonSide, buttonSide},
     newTablePlace{20, 237, buttonSide, buttonSide};
 
-// Below the lobby's header. Both panels run off the screen: the last rows rise out of its edge.
+// Both panels begin below the lobby's header. They extend beyond the bottom of the screen, so that their
+// lower edges are never visible.
 constexpr double panelsTop = 148, belowScreen = 30;
 constexpr double tablesPanelWidth = 746, playersPanelWidth = 394, fromPanelToPanel = 750;
 constexpr double leftmost = 102, bothPanelsWidth = 1144;
-// The header and the foot of a panel's picture keep their form.
+// The heights of the upper and the lower part of a panel's picture, which are never stretched. The picture
+// has 1.5 pixels for each design unit.
 constexpr double panelHead = 80, panelFoot = 30, panelDensity = 1.5;
-// Within the panels; the lists begin where the headers end.
+// The positions and sizes of the lists, from the top left corner of their panel.
 constexpr double listTop = 59, listLeft = 11, cardGap = 4, playerGap = 8;
 constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 40};
@@ -52,7 +54,7 @@ Ref<List> addList(Container& to, double width, const std::shared_ptr<Collection>
     return list;
 }
 
-/** Only what lies between its head and its foot grows with the screen. */
+/** Adds a panel that can be as high as the screen needs. Only the middle part of its picture is stretched. */
 Ref<Image> addPanel(Container& to, const engine::TextureRef& picture) {
     const auto texture = getTex(picture);
     const Size size = texture->size;
@@ -127,7 +129,10 @@ void SaloonEkraniOkeyView::addTables() {
     tablesShade = addShade(*tablesLayer, tablesShadeWidth);
 }
 
-/** A private saloon's name ends with the code that friends need: that is never cut. */
+/**
+ * Shows the name of the saloon. If the name is too long, its first words are left out, because the name
+ * of a private saloon ends with the code that friends need to enter.
+ */
 void SaloonEkraniOkeyView::showSaloonName() {
     std::string name = inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn);
     saloonNameLabel.show(name);
@@ -154,7 +159,7 @@ void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout->moveTo(cardPlace);
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
-    // Whoever reads the caption taps there, or anywhere on the tile.
+    // The whole tile is a button, because players also tap on its text or beside it.
     const auto tile = createTableLayout->add(
         make<MButton>(MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight));
     tile->on(Event::triggered, this, &SaloonEkraniOkeyView::newTableButton_clicked);

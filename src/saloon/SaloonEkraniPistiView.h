@@ -8,8 +8,11 @@ class MasaAyrintiGostericiS;
 class NavyBar;
 class SalonDavetIncelemeEkraniS;
 
-/** The saloon in Pişti: the tables that one can join, its players, and the ways to a new table, to the
- * invitations and out. Who sits at a table may look at it, too. */
+/**
+ * The saloon in Pişti. It shows the tables that we can join and the players, and has buttons
+ * for a new table, for invitations and for leaving the saloon. Players can also look at the
+ * saloon while they sit at a table.
+ */
 class SaloonEkraniPistiView : public SaloonView {
 public:
     void resizeNow(double width, double height) override;
@@ -33,18 +36,19 @@ protected:
 
 private:
     enum class State { main, form, invitations };
-    /** One after the other, as the view button is pressed. */
+    /** The grids that are visible. Each tap on the view button selects the next value. */
     enum class Grids { both, tables, players };
 
     // Layout
     Ref<MButton> addButton(double width, void (SaloonEkraniPistiView::*click)());
     void placeGrids(const Rectangle& room);
     void placeButtons(double top);
-    /** Those that suit whether we sit at a table, and whether we are invited. */
+    /** Shows only the buttons that are useful now. This depends on whether we sit at a table
+     * and whether we have invitations. */
     void showButtons();
 
     void changeTo(State state);
-    /** How many players and tables there are, or how it stands at our table. */
+    /** Updates the status line. It shows the number of players and tables, or the state of our table. */
     void kisiYazisiniGuncelle();
     void tablePicked(Event& event);
     void playerPicked(Event& event);
@@ -55,7 +59,7 @@ private:
     void exitSaloonButton_clicked();
 
     Grids shownGrids = Grids::both;
-    /** All but the form and the invitations. */
+    /** Everything except the form for a new table and the list of invitations. */
     Ref<Container> layerZero;
     Ref<NavyBar> bottomBar;
     Ref<Label> peopleAmountText;

@@ -1,4 +1,4 @@
-// Where everything stands in Pişti's saloon.
+// The layout of Pişti's saloon.
 #include "lobby/GirisEkraniS.h"
 #include "model/OurPlayer.h"
 #include "saloon/MasaAyrintiGostericiS.h"
@@ -20,13 +20,16 @@ constexpr double bar = UstBilgiEkraniS::upperHeight, gap = SaloonEkraniS::paddin
 constexpr double statusSize = 14;
 constexpr int smallLabel = 14;
 
-/** On narrower stages the grids stand one above the other. */
+/**
+ * From this width of the stage on, the two grids are side by side. On narrower
+ * stages, one is above the other.
+ */
 constexpr double besideFrom = 580;
 constexpr double tablesShareOfHeight = 0.42;
-/** The tables' width grows with the stage's. */
+/** The width of the grid with the tables. It grows with the width of the stage. */
 double widthOfTables(double stageWidth) { return std::round(480 + (stageWidth - 760) * 480 / 745); }
 
-/** From here on buttons have room for their whole texts. */
+/** On stages that are narrower than this, two buttons are narrower, and one of them has a shorter text. */
 constexpr double narrowBelow = 420;
 struct Widths {
     double newTable, invites;

@@ -18,7 +18,10 @@ Ref<SaloonView> newView() {
     return make<SaloonEkraniOkeyView>();
 }
 
-/** The kind of record is named, since its number may come from what it derives from. */
+/**
+ * The position of the record whose `number` is `wanted`, or -1. Callers must name `T`, because `number`
+ * may be a member of its base class.
+ */
 template <class T>
 int placeOf(const Collection& list, int(T::*number), int wanted) {
     int place = 0;
@@ -72,7 +75,8 @@ bool SaloonEkraniS::canPlayerSeeTable(int saloonID, int tableID) const {
 void SaloonEkraniS::yeniSalonaGiriliyor() {
     view->yeniSalonaGiriliyor();
     screens().tableInviterPanelRemovePlayers();
-    // The code has done its work, unless a quick game leads us away while it is typed.
+    // The panel for private saloons is closed when we enter a saloon. It stays open if we are taken to a
+    // private quick game, because the player may still be typing a code.
     if (!OurPlayer::isPrivateQuickGameSaloon) screens().removeKeywordSaloonPanel();
     screens().removeAllInviteViewPanels();
 }

@@ -1,4 +1,4 @@
-// The server lets us into a saloon.
+// Reads the packet with which the server lets us into a saloon.
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
@@ -27,8 +27,9 @@ Entry read(LogicClass::Body& body) {
     entry.turkishName = fields::title(body);
     entry.isPrivateQuickGame = body.readBoolean();
     entry.englishName = fields::title(body);
-    if (entry.englishName.empty()) entry.englishName = entry.turkishName;  // one name for both languages
-    // Older servers end here, or after any of these.
+    // A saloon without an English name has the same name in both languages.
+    if (entry.englishName.empty()) entry.englishName = entry.turkishName;
+    // Packets of older servers end here or after one of the next fields. Missing fields get default values.
     entry.hasPot = body.remaining() > 0 && body.readBoolean();
     entry.highestStake = static_cast<int>(
         std::min<std::int64_t>(2 * std::int64_t(entry.requiredGold), std::numeric_limits<int>::max()));
@@ -59,7 +60,8 @@ void packetID_6_Geldi(LogicClass&, LogicClass::Body& body) {
     screens().panels().tell(&UstBilgiEkraniS::changeSaloonNameTitleTo,
                             inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn));
 
-    // From a private quick game's saloon players go straight to their table.
+    // The lobby is only informed if we enter a normal saloon. In a private quick game, players are
+    // taken straight to their table.
     if (!entry.isPrivateQuickGame) screens().panels().tell(&GirisEkraniS::birSalonaGirisYapildi);
     if (!Start::isPisti && entry.isPrivateQuickGame) return;
     screens().saklaGirisEkrani();

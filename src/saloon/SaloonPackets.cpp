@@ -1,4 +1,4 @@
-// Who is in our saloon, and our way out of it.
+// Reads the packets about the players in our saloon, and the packet that confirms that we have left it.
 #include "facades/LogicClass.h"
 #include "facades/MainClassS.h"
 #include "model/OurPlayer.h"

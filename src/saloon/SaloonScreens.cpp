@@ -1,4 +1,4 @@
-// The saloon screen and its panels in the screen manager.
+// Functions of the screen manager for the saloon and its panels.
 #include "facades/MainClassS.h"
 #include "saloon/MasaAcmaEkraniOkeyS.h"
 #include "saloon/MasaAcmaEkraniS.h"
@@ -35,7 +35,8 @@ void MainClassS::tableInviterPanelPlayerPointChange(const PlayerRecord& player) 
     panels().tell(&TableInviterPanelS::playerNewPoint, player);
 }
 
-// Invitations that we received: only the oldest is seen.
+// Adds an invitation that we have received. Only the oldest invitation is visible. After the player has
+// closed it, the next one appears.
 void MainClassS::addATableInviteViewPanel(const TableRecord& table) {
     panels().addHidden<TableInviteViewPanelS>(table);
     makeOldestInviteViewPanelVisible();

@@ -5,7 +5,7 @@
 
 namespace {
 
-/** Abilities first, then gold, then names. */
+/** The order of the list. Players are sorted by their abilities, then by their gold, then by name. */
 bool standsBefore(const Player& one, const Player& other) {
     const auto rank = [](const Player& player) {
         return std::tuple(!player.isVIP, !player.isBOOST, !player.isSHIELD, -player.point);
@@ -20,7 +20,7 @@ void SaloonView::sortByStanding(Collection& players) {
     const auto isBefore = [](const Record& one, const Record& other) {
         return standsBefore(*one.as<Player>(), *other.as<Player>());
     };
-    // Most of the time nothing has changed, and then nothing is drawn anew.
+    // If the order hasn't changed, the list stays as it is and doesn't have to be redrawn.
     if (std::is_sorted(players.begin(), players.end(), isBefore)) return;
     std::vector<Record> sorted(players.begin(), players.end());
     std::ranges::stable_sort(sorted, isBefore);

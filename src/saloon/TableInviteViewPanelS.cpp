@@ -14,7 +14,7 @@ namespace {
 constexpr FittedText::Place captionPlace{100, 54, 670};
 constexpr double captionSize = 28;
 constexpr Rectangle window{32, 92, 806, 496};
-/** From the window's corner. */
+/** Design units, from the window's corner. */
 constexpr Rectangle envelopePlace{143, 2, 520, 500};
 constexpr double cardLeft = 260, cardMiddle = 257 + MItemRendererOkeyViewTable::targetHeight / 2;
 constexpr double cardRise = 24, secondsToRise = 0.2;

@@ -6,8 +6,11 @@
 class MItemRendererOkeyViewTable;
 class Table;
 
-/** We are invited to a table: its card lies in an opened envelope and follows what happens there. A tap on a
- * free seat accepts; closing it tells nobody. */
+/**
+ * An invitation to a table that we have received. It shows the table's card in an opened envelope and
+ * updates it when the table changes. A tap on a free seat accepts the invitation. If the player closes
+ * the panel, nobody is informed.
+ */
 class TableInviteViewPanelS : public InvitationPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -17,7 +20,8 @@ public:
     explicit TableInviteViewPanelS(TableRecord table);
 
     void appear() override;
-    /** News of any table. When ours is over, the player sees that before the invitation goes. */
+    /** Must be called when any table has changed. If the table of this invitation is now empty or its game
+     * has begun, the panel shows this for a moment and then closes. */
     void updateTable(const TableRecord& news);
 
 protected:

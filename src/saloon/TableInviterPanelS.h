@@ -2,7 +2,10 @@
 #include "model/GuestList.h"
 #include "saloon/InvitationPanel.h"
 
-/** Whom of the saloon we want at our table: a tap asks them, and takes them off the list. */
+/**
+ * The list of players in the saloon whom we can invite to our table. A tap on "Invite" sends the
+ * invitation and removes the player from the list.
+ */
 class TableInviterPanelS : public InvitationPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -11,7 +14,8 @@ public:
 
     TableInviterPanelS();
 
-    /** Somebody came, has time, or hasn't any more. */
+    /** Must be called when a player has entered the saloon, or has begun or ended a game. Adds the player
+     * to the list, or removes a player who can't be invited any more. */
     void addPlayer(const PlayerRecord& player);
     void playerNewPoint(const PlayerRecord& player) { guests.redraw(*player); }
     void removePlayer(const PlayerRecord& player);
@@ -24,7 +28,7 @@ protected:
 private:
     void invitePlayer(const PlayerRecord& player);
     void closeUp(int from);
-    /** Not by a tap of ours. */
+    /** Closes the gap of a row that was removed without a tap of the player. */
     void wentFrom(int place);
 
     GuestList guests;

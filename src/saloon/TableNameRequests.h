@@ -6,8 +6,10 @@
 
 class Table;
 
-/** Asks the server for the names of tables that players look at. Whoever taps through many tables asks for
- * the last one only. */
+/**
+ * Asks the server for the name of the table that the player looks at. If the player looks at several
+ * tables quickly, only the name of the last one is requested.
+ */
 class TableNameRequests {
 public:
     static void ask(const std::shared_ptr<Table>& table);

@@ -58,7 +58,7 @@ Ref<Control> HowToPlayPanel::addButton(Point place, const engine::TextureRef& up
     const auto button = add(make<MButton>(buttonSide, buttonSide));
     button->setPictures(up, down);
     button->moveTo(place);
-    engine::countEveryTap(*button);  // pages are turned quickly
+    engine::countEveryTap(*button);  // players may turn several pages quickly
     button->on(Event::triggered, this, std::move(action));
     return button;
 }

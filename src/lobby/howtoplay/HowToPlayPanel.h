@@ -3,8 +3,8 @@
 #include "ui/screens/Panel.h"
 
 /**
- * How a game is played: a text with pictures that scrolls under a heading that stays. Each game fills it;
- * texts and rewards are read anew at every opening.
+ * Explains how a game is played. The text and its pictures scroll below a fixed heading. Each game has
+ * its own subclass, which adds the content whenever the panel is opened.
  */
 class HowToPlayPanel : public Panel {
 public:
@@ -23,16 +23,16 @@ protected:
 
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;
-    /** What stands in the scrolled page, each under the one before. */
+    /** Adds the texts and pictures to the scrolled page, from top to bottom. */
     virtual void fillPage() = 0;
 
     engine::Group& page() { return scrollContainer->content(); }
     Ref<Label> addText(const std::string& text);
-    /** As it stands in a sentence: 20000, 2.5. */
+    /** The number as it is written in a sentence, for example 20000 or 2.5. */
     static std::string inWords(double number);
     double textWidth() const { return look.size.width - 2 * look.textSide; }
     void scrollToTop() { scrollContainer->setScrollPosition(0); }
-    /** A round or square button of the panel itself. */
+    /** Adds a button to the panel that doesn't scroll with the text. */
     Ref<Control> addButton(Point place, const engine::TextureRef& up, const engine::TextureRef& down,
                            std::function<void()> action);
 

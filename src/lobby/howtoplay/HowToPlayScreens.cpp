@@ -1,4 +1,4 @@
-// The how-to-play panels in the screen manager: one a game.
+// Functions of the screen manager for the how-to-play panels. There is one panel for each game.
 #include "facades/MainClassS.h"
 #include "lobby/howtoplay/TutorialPanel101S.h"
 #include "lobby/howtoplay/TutorialPanelGinS.h"

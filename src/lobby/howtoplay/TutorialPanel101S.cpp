@@ -10,7 +10,7 @@ TutorialPanel101S::TutorialPanel101S()
                       .close = &MainClassS::removeTutorialPanel101}) {}
 
 void TutorialPanel101S::fillPage() {
-    // English says nothing of clubs.
+    // The text about clubs exists only in Turkish. In English it is empty.
     addText(Storage::getValue("Tuto101") +
             Storage::fill("Tuto101Clubs", {inWords(C::club_each_play_gives_point)}));
 }

@@ -7,6 +7,6 @@ public:
 
 private:
     void fillPage() override;
-    /** The ways to play and the rewards that the server pays now. */
+    /** The text about the ways to play and about the rewards that the server currently pays. */
     static std::string waysAndRewards();
 };

@@ -2,7 +2,7 @@
 #include "lobby/howtoplay/HowToPlayPanel.h"
 #include "model/Card.h"
 
-/** Five pages that the player turns, with the game's own cards as examples. */
+/** Explains Rummy 500 on five pages, with cards as examples. */
 class TutorialPanelRummyS : public HowToPlayPanel {
 public:
     TutorialPanelRummyS();
@@ -14,7 +14,7 @@ private:
     void addPiles();
     void addScoring();
 
-    /** An empty place in the page, under the text. */
+    /** Adds an empty area below the text, for the example cards. */
     Ref<Container> addExamples(double height);
 
     int currentPage = 0;

@@ -17,7 +17,7 @@ constexpr Size bannerSize{1024, 500};
 
 struct Section {
     const char* text;
-    /** Above the text. */
+    /** The picture above the text, or null. */
     const engine::TextureRef* picture;
     double width;
     Size proportions;

@@ -1,7 +1,10 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** How Pişti is played: a white column under the top bar. It opens by itself for who has never played. */
+/**
+ * Explains Pişti, in a white column below the top bar. The panel opens by itself after
+ * the first login of a new player.
+ */
 class TutorialPanelS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
