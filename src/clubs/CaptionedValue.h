@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/FittedText.h"
 
-/** "Member count: 34 / 50" on one line: the caption stays behind the value. */
+/** A caption and its value on one line, such as "Member count: 34 / 50". The caption has a paler colour. */
 class CaptionedValue {
 public:
     CaptionedValue() = default;
@@ -9,7 +9,7 @@ public:
                    TextAlign align = TextAlign::left);
 
     void show(const std::string& caption, const std::string& value);
-    /** Where the text ends, from the parent's corner. */
+    /** The right end of the text, measured from the parent's left edge. */
     double end() const;
 
 private:

@@ -21,7 +21,7 @@ constexpr Rectangle todayPlace{580, 260, 120, 120};
 constexpr FittedText::Place gainedPlace{280, 422, 720};
 constexpr double waitingTop = 456, waitingWidth = 420;
 
-/** What can be spent, and how high the heap beside it is. */
+/** An amount of gold that the player can spend, and the picture of a heap of gold that is shown for it. */
 struct Amount {
     int gold;
     const engine::TextureRef& heap;

@@ -3,7 +3,8 @@
 
 class FlagSlider;
 
-/** Gold for league points, once a day; until then it tells what we got and how long to wait. */
+/** Sells league points for gold. After a purchase, the panel shows how many points we got, and how long we
+ * have to wait for the next purchase. */
 class ClubAddPointPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/ClubWindow.h"
 
-/** Who wants to join our club. Only its leader gets here, and answers. */
+/** The players who want to join our club. Only the club's leader can open this panel and answer them. */
 class ClubApplicationsPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -10,7 +10,7 @@ public:
     ClubApplicationsPanel() : ClubWindow(&MainClassS::removeClubApplicationsPanel) {}
 
     void refreshData();
-    /** The name and picture of somebody in the list have come. */
+    /** The server has sent the name and the picture of a player in the list. */
     void refreshPlayerData(const std::shared_ptr<Player>& player);
 
 protected:

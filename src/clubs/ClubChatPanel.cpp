@@ -44,7 +44,8 @@ void ClubChatPanel::initialize() {
 }
 
 std::string ClubChatPanel::asSent(const std::string& written) {
-    // A few more come from keyboards that finish a word by themselves.
+    // Some keyboards complete the last word by themselves. So a message may be a few letters too long; only a
+    // longer one is cut.
     constexpr int tolerated = textInputMaxChars + 5;
     return TableChatStringManager::stringiVer(engine::lengthInUnits(written) > tolerated
                                                   ? engine::cutToUnits(written, textInputMaxChars)

@@ -1,4 +1,4 @@
-// How club packets write what they have in common. Each number is checked where it is read.
+// Reads the fields that several club packets have in common. Each number is checked as soon as it is read.
 #pragma once
 #include "model/ClubData.h"
 #include "model/PlayerFields.h"
@@ -8,23 +8,24 @@ namespace fields {
 inline constexpr int thereIsMore = 1;
 inline bool tellsMore(Body& body) { return body.readByte() == thereIsMore; }
 
-/** A club's number or a time, both whole numbers in a real one. */
+/** Reads a club's id or a time, which are sent as `double`. Throws if the value isn't a finite number. */
 inline double wholeReal(Body& body) {
     const double value = body.readDouble();
     if (!std::isfinite(value)) throw engine::EndOfData("a club's number that is none");
     return value;
 }
 
-/** How many there are of something: never less than none. */
+/** A number of things can't be negative, so a negative value becomes 0. */
 inline int amount(int value) { return std::max(0, value); }
 
-/** In these packets a list of fewer than none is an empty one. */
+/** Reads a list that begins with its length. A negative length means an empty list. */
 template <class Read>
 auto listed(Body& body, Read read) {
     return list(amount(body.readShort()), read);
 }
 
-/** Whoever has a confirmed account may show a picture, however few games they have won. */
+/** Players need enough wins to show their own photo, but these packets don't contain wins. So a player with a
+ * confirmed account gets enough of them here. */
 inline void confirmAccount(Player& player, bool isConfirmed) {
     constexpr int winsOfKnownPlayers = 1'000;
     player.facebookAccountVerified = isConfirmed;

@@ -27,7 +27,8 @@ constexpr int longestName = 20, longestMotto = 200;
 constexpr double chooserLeft = 760, chooserWidth = 330, underArrows = 24, chooserHeight = 48;
 constexpr double lineLeft = 182, lineTop = 526, lineWidth = 916;
 
-/** Founding has a name above its motto, and a price beside its button. */
+/** The positions that are different in the two forms, because the form for a new club also has a field for
+ * the name. */
 struct Places {
     Rectangle motto;
     double type, level;
@@ -35,7 +36,7 @@ struct Places {
 constexpr Places create{{630, 211, 460, 100}, 376, 471}, edit{{630, 126, 460, 220}, 394, 471};
 constexpr double besideField = 25;
 
-/** The middle of its line. */
+/** The left edge of the caption "price", and the vertical middle of its line. */
 constexpr Point pricePlace{190, 584};
 constexpr double priceCaptionText = 22;
 constexpr double afterPrice = 8, coinTop = 563, priceAfterCoin = 10, priceWidth = 200;
@@ -48,7 +49,7 @@ enum Request { createClub = 0, editClub = 7 };
 
 }  // namespace
 
-// ---- What both have
+// ---- The fields that both forms have
 
 void ClubForm::addChoices() {
     const Places& places = kind == Kind::create ? ::create : ::edit;
@@ -119,7 +120,7 @@ void ClubForm::setType(int type) {
 
 void ClubForm::setLevel(int level) {
     const int needed = std::max(1, int(C::club_system_enabled_with_entrance_level));
-    // Our own level is the last word: a leader may have less than new clubs need.
+    // Our own level is the upper limit, even if it is lower than the level that is needed for a new club.
     currentLevel = std::min(std::max(level, needed), OurPlayer::us.level);
     levelLabel.show(std::to_string(currentLevel));
 }
@@ -131,7 +132,7 @@ void ClubForm::putChoices(Packet& packet) const {
     packet.putShort(currentAmblemIndex);
 }
 
-// ---- Founding
+// ---- The form for a new club
 
 void ClubCreatePanel::initialize() {
     ClubWindow::initialize();
@@ -166,7 +167,7 @@ void ClubCreatePanel::found() {
     Start::logicClass->sendPacketToHost(packet);
 }
 
-// ---- Editing
+// ---- The form that changes our club
 
 void ClubEditPanel::initialize() {
     ClubWindow::initialize();

@@ -4,16 +4,18 @@
 class ClubAmblem;
 class Packet;
 
-/** What founding and editing a club have in common: its emblem, its motto and who may join. */
+/** The common part of two forms: one creates a club, the other changes our club. Both contain the emblem, the
+ * motto and the conditions for new members. */
 class ClubForm : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
-    /** 0 is closed, 1 open; one further goes round. */
+    /** 0 is a closed club, 1 an open one. After the last type, the first one follows again. */
     void setType(int type);
-    /** One beyond the last is the first. */
+    /** After the last emblem, the first one follows again. */
     void setAmblem(int index);
-    /** Not below the level that clubs need, and never above our own. */
+    /** Sets the level that new members need. It can't be lower than the level that is needed for a new club,
+     * or higher than our own level. */
     void setLevel(int level);
 
 protected:
@@ -21,7 +23,7 @@ protected:
     ClubForm(Kind kind, Close close) : ClubWindow(close), kind(kind) {}
 
     void addChoices();
-    /** Motto, type, level and emblem, in the order in which they are sent. */
+    /** Adds the player's choices to the packet, in the order that the server expects. */
     void putChoices(Packet& packet) const;
     void addCaption(const char* textKey, double middle);
 

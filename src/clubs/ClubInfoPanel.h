@@ -8,7 +8,7 @@
 class ButtonNotificationRound;
 class MButton;
 
-/** What a club is like, who is in it, and the one thing that we can do: join it, or run it. */
+/** The facts and members of a club. A button opens the options of our own club, or joins another club. */
 class ClubInfoPanel : public Control {
 public:
     ClubInfoPanel(double width, double height, std::shared_ptr<ClubData> club);

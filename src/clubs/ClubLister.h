@@ -2,7 +2,8 @@
 #include "model/ClubData.h"
 #include "ui/DesignUnits.h"
 
-/** A list of clubs, each with a way in: as found, ranked in the league, or as champions of past seasons. */
+/** A list of clubs. Each row has a button that opens the club. The list shows clubs that were found, the
+ * ranking of the league, or the champions of past seasons. */
 class ClubLister : public Control {
 public:
     enum class Mode { plain, leaderboardRendering, championsRendering };
@@ -10,7 +11,7 @@ public:
     explicit ClubLister(Mode mode = Mode::plain);
 
     void refreshData(const std::vector<std::shared_ptr<ClubData>>& clubs);
-    /** The champions; each season names its club. */
+    /** Shows the champions of past seasons. Each entry contains the club that won the season. */
     void refreshData(const std::vector<ClubSeasonEndData>& seasons);
 
 protected:

@@ -18,7 +18,7 @@ constexpr FittedText::Place namePlace{360, 212, 560}, pointsPlace{360, 252, 560}
 constexpr double textSize = 25, lineLeft = 410, lineTop = 290, lineWidth = 460;
 constexpr double firstButton = 330, buttonStep = 75, buttonText = 24;
 constexpr Size buttonSize{290, 55};
-/** Without the league points all below them moves up. */
+/** If the league points aren't shown, everything below them moves up by this distance. */
 constexpr double withoutPoints = -40;
 
 }  // namespace

@@ -1,7 +1,8 @@
 #pragma once
 #include "clubs/ClubWindow.h"
 
-/** Somebody whom we met in a club, and what we can do about them. */
+/** A player whom we tapped in a club. Buttons open a private chat, report the player, or remove the player
+ * from our club. */
 class ClubMemberPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

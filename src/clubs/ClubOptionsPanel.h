@@ -3,7 +3,7 @@
 
 class ButtonNotificationRound;
 
-/** What members can do with their club; its leader can do more. */
+/** The menu of our own club. The club's leader sees more buttons than the other members. */
 class ClubOptionsPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

@@ -1,4 +1,4 @@
-// Our club, and what the server tells of others' when we look at them.
+// Reads the packets about our own club, and about other clubs that we look at.
 #include "clubs/ClubFields.h"
 #include "clubs/ClubPanel.h"
 #include "clubs/ClubReaders.h"
@@ -16,7 +16,7 @@ namespace {
 using Body = LogicClass::Body;
 using Club = ClubDatabase::Club;
 
-/** Turns times of the server's clock into ours. */
+/** Converts times of the server's clock into times of this device's clock. */
 class Past {
 public:
     explicit Past(double serversNow) : ahead(engine::Tools::getTimeInMillis() - serversNow) {}
@@ -81,7 +81,8 @@ ClubMember readMember(Body& body) {
     return {player, 0, body.readInt()};
 }
 
-/** We have just founded or joined it, and stand in it from now on. */
+/** We have just founded or joined this club. The windows for finding a club are closed, and the club's own
+ * window is opened. */
 void enter(const Club& club) {
     screens().removeClubCreatePanel();
     screens().removeClubsPanel();
@@ -91,7 +92,8 @@ void enter(const Club& club) {
     screens().makeClubPanelVisible(club);
 }
 
-/** Its leader has let us in: what was open to find a club or to found one has nothing to offer any more. */
+/** A club's leader has accepted our application. The windows for finding or founding a club are closed,
+ * because we no longer need them. */
 void closeSearchForAClub() {
     screens().removeClubCreatePanel();
     screens().removeClubSearchPanel();
@@ -100,7 +102,7 @@ void closeSearchForAClub() {
     if (hub && !hub->isAboutOurClub()) screens().removeClubsPanel();
 }
 
-/** Of our club no window stays open; those of others do. */
+/** We have left our club, so all windows about it are closed. Windows about other clubs stay open. */
 void leaveOurClub() {
     screens().removeQuestionsAboutClub();
     const auto children = screens().allChildren();

@@ -1,4 +1,4 @@
-// Questions about leaving a club, or making somebody leave it.
+// Asks the player to confirm before we leave our club, or remove a member from it.
 #include "facades/MainClassS.h"
 #include "model/ClubDatabase.h"
 #include "texts/Storage.h"

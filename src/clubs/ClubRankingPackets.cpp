@@ -1,4 +1,4 @@
-// Lists of clubs and of their players: found, suggested, ranked, and how the seasons ended.
+// Reads lists of clubs and of their players: search results, suggestions, rankings, and past seasons.
 #include "clubs/ClubFields.h"
 #include "clubs/ClubReaders.h"
 #include "engine/Tools.h"
@@ -12,7 +12,7 @@ namespace {
 using Body = LogicClass::Body;
 using Club = ClubDatabase::Club;
 
-/** What lists tell of a club. */
+/** The facts about a club that the packets with lists of clubs contain. */
 struct ListedClub {
     double id = 0;
     std::string name;

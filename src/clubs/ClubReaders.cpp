@@ -5,7 +5,7 @@
 void arrived_packetCodeClub(LogicClass&, LogicClass::Body& body) {
     using Reader = void (*)(LogicClass::Body&);
     constexpr Reader readers[] = {
-        nullptr,  // there is no part 0
+        nullptr,  // the numbers of the readers begin at 1
         clubInfoArrived,
         clubMembersArrived,
         clubChatArrived,

@@ -1,5 +1,5 @@
-// What the server says of clubs; app/PacketTable.cpp knows which packet is meant. All of it comes in one
-// packet, whose first byte tells which part of the club's life it is about.
+// Reads everything that the server sends about clubs. All of it arrives in one kind of packet, whose first
+// byte selects one of the readers below. app/PacketTable.cpp calls arrived_packetCodeClub() for this packet.
 #pragma once
 
 class LogicClass;
@@ -10,9 +10,10 @@ class ByteBuffer;
 
 void arrived_packetCodeClub(LogicClass& session, engine::ByteBuffer& body);
 
-// Each part says first whether anything follows. It is read whole before it changes anything.
+// Each reader first checks whether the packet contains any data. It reads all of the data before it changes
+// anything, so that a damaged packet has no effect.
 
-// One club, mostly ours (ClubPackets.cpp)
+// About one club, usually our own (in ClubPackets.cpp)
 void clubInfoArrived(engine::ByteBuffer& body);
 void clubMembersArrived(engine::ByteBuffer& body);
 void clubChatArrived(engine::ByteBuffer& body);
@@ -22,10 +23,11 @@ void applicationsToOurClubArrived(engine::ByteBuffer& body);
 void clubMembersOnlineArrived(engine::ByteBuffer& body);
 void buyPointStateArrived(engine::ByteBuffer& body);
 
-// Lists and rankings (ClubRankingPackets.cpp)
+// Lists and rankings of clubs and players (in ClubRankingPackets.cpp)
 void clubListArrived(engine::ByteBuffer& body);
 void clubLeaderboardArrived(engine::ByteBuffer& body);
 void clubSeasonsArrived(engine::ByteBuffer& body);
 
-/** Somebody's name and picture have come, whoever asked for them. */
+/** The server has sent a player's name and picture. The club's chat and applications show them if they
+ * contain this player. */
 void clubPersonIntroduced(const Player& details);

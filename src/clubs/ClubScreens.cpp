@@ -1,4 +1,4 @@
-// How the windows of clubs are shown and told what is new.
+// Opens, closes and refreshes the windows about clubs.
 #include "clubs/ClubAddPointPanel.h"
 #include "clubs/ClubApplicationsPanel.h"
 #include "clubs/ClubForm.h"

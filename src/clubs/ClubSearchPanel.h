@@ -3,7 +3,8 @@
 
 class ClubLister;
 
-/** Finds clubs by a part of their name. The last ones found stay until the next login. */
+/** Finds clubs by a part of their name. The last result is shown again when the window is opened, until the
+ * next login. */
 class ClubSearchPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }

@@ -14,7 +14,7 @@ constexpr Rectangle titleLine{470, 198, 340, 5};
 constexpr Rectangle head{240, 230, 800, 42}, listPlace{150, 272, 980, 365};
 constexpr double headAlpha = 0.5, rowAlpha = 0.25, rowGap = 5;
 constexpr double columnWidth = 200, textSize = 25;
-/** From a row's corner. */
+/** Design units, from the row's corner. */
 constexpr Rectangle cupPlace{230, 3, 36, 36};
 
 using Columns = std::array<FittedText, 4>;
@@ -57,7 +57,7 @@ protected:
 
 private:
     Columns columns;
-    /** Gold, silver and bronze. */
+    /** The cups for the first, the second and the third place. At most one of them is visible. */
     std::vector<Ref<Image>> cups;
 };
 

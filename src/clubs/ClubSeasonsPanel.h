@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/ClubWindow.h"
 
-/** How a club did in the seasons before this one. */
+/** The results of a club in past seasons. */
 class ClubSeasonsPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

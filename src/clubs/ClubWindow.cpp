@@ -11,14 +11,14 @@
 namespace {
 
 // Design units
-/** The pictures of boards have a shadow around them. */
+/** The width of the shadow that the pictures of boards have on each side. */
 constexpr engine::Paddings shadowRoom{8, 7, 8, 9};
 constexpr double closeSide = 60, closeFromRight = 46, closeAbove = 22;
 constexpr double titleTop = 14, titleHeight = 75;
 constexpr double lineHeight = 5;
 constexpr Rectangle plate{164, 6, 372, 78}, plateBadge{180, 15, 55, 55};
 constexpr FittedText::Place plateText{246, 42, 250};
-/** A button's lower edge belongs to its depth. */
+/** Moves the text of a button up a little, because the button's picture has a thick lower edge. */
 constexpr double faceShift = -2;
 
 constexpr Rectangle fieldMiddle{42, 42, 666, 18}, wellMiddle{30, 30, 375, 293};

@@ -20,7 +20,7 @@ constexpr Rectangle icon{35, -1, 80, 80};
 constexpr Point badgeOnButton{40, 5};
 constexpr double badgeSide = 70;
 
-/** The first button alone has a golden rim, and is larger by it. */
+/** The first button has a golden edge of this width, so it is larger than the other buttons. */
 constexpr engine::Paddings rim{3, 3, 3, 5};
 constexpr Rectangle rimMiddle{50, 40, 326, 63};
 constexpr double rimScale = 0.6;
@@ -29,7 +29,7 @@ constexpr Size pennantSize{150, 380};
 constexpr double pennantLefts[] = {182, 948}, pennantTop = 158;
 constexpr Point ourBadge{25, 108};
 constexpr double ourBadgeSide = 100, sampleSide = 76, sampleLeft = 37, firstSampleTop = 34;
-/** Some of what one's own club could carry. */
+/** Emblems that are shown as examples to players without a club. */
 constexpr int samples[][3] = {{12, 3, 13}, {10, 6, 21}};
 
 }  // namespace

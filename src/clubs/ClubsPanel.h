@@ -3,11 +3,12 @@
 
 class ClubAmblem;
 
-/** The way into everything about clubs: ours or founding one, finding one, and the league. */
+/** The first window about clubs. Its buttons open our club or the form for a new one, the search for clubs,
+ * suggestions, and the league. */
 class ClubsPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
-    /** What it offers follows from how it was when it opened. */
+    /** The window offers different buttons to members of a club. So it is closed when we leave our club. */
     bool isAboutOurClub() const override { return ourClub != nullptr; }
 
     ClubsPanel();
@@ -25,7 +26,8 @@ private:
     Ref<ClubAmblem> addAmblem(Point place, double side, int index);
 
     std::shared_ptr<ClubData> ourClub;
-    /** On our club's button, and on the pennants. */
+    /** Our club's emblem on the button that opens the club. */
     Ref<ClubAmblem> clubAmblem;
+    /** Our club's emblem on the two pennants beside the buttons. */
     std::vector<Ref<ClubAmblem>> onPennants;
 };

@@ -3,7 +3,8 @@
 
 class ClubLister;
 
-/** Clubs that the server thinks would suit us. Each opening asks anew, and shows the last ones meanwhile. */
+/** Clubs that the server suggests to us. The window asks for new suggestions each time it is opened, and
+ * shows the last ones until the answer arrives. */
 class ClubsSuggestedPanel : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

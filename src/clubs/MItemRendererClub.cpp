@@ -21,7 +21,7 @@ constexpr double viewAfterValue = 160;
 constexpr Size viewSize{150, 50};
 constexpr double viewTop = 22, viewText = 22;
 
-/** Champions have their season on the left; everything else stands further right. */
+/** In rows of champions, the season is on the left. Everything else is moved right by this distance. */
 constexpr double besideSeason = 255;
 constexpr Rectangle crown{55, 12, 70, 70};
 constexpr double seasonLeft = 130, seasonWidth = 190, seasonMiddle = 27, championMiddle = 58;

@@ -4,7 +4,7 @@
 
 class ClubAmblem;
 
-/** One club of a list, and the button that opens it. */
+/** A row for one club, with a button that opens the club. */
 class MItemRendererClub : public ListRow {
 public:
     explicit MItemRendererClub(ClubLister::Mode mode);

@@ -3,7 +3,7 @@
 #include "ui/FittedText.h"
 #include "ui/players/FramedAvatar.h"
 
-/** Somebody who wants to join, and the two answers. */
+/** A row for a player who wants to join our club, with a button to accept and one to refuse. */
 class MItemRendererClubApplication : public ListRow {
 public:
     MItemRendererClubApplication();

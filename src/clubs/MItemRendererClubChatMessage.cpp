@@ -21,14 +21,15 @@ constexpr Rectangle facePlace{8, 6, 70, 70};
 constexpr Point amblemPlace{18, 16};
 constexpr double amblemSide = 50;
 constexpr Rectangle tailPlace{89, 26, 22, 30}, balloonPlace{110, 0, 759, 83};
-/** The own one has its tail in the picture. */
+/** The speech balloon of our own messages. Its picture includes the tail. The balloons of other players have
+ * a separate picture for the tail. */
 constexpr Rectangle ownBalloonPlace{103, 0, 766, 83}, ownBalloonMiddle{23, 12, 100, 30};
 constexpr FittedText::Place namePlace{125, 24, 250}, agePlace{554, 24, 300}, textPlace{125, 59, 729};
 constexpr double eventAlpha = 0.45;
 
 bool isDigit(char letter) { return letter >= '0' && letter <= '9'; }
 
-/** Whether the whole id stands there, and not only the end or the beginning of a longer one. */
+/** Whether the event names this account. The whole id has to match, not only a part of a longer id. */
 bool names(std::string_view event, std::string_view account) {
     if (account.empty()) return false;
     for (auto at = event.find(account); at != event.npos; at = event.find(account, at + 1)) {
@@ -40,7 +41,7 @@ bool names(std::string_view event, std::string_view account) {
     return false;
 }
 
-/** The number that stands third: "spointbuy", the account, the points. */
+/** The points that a member has bought. The event consists of "spointbuy", the account and the points. */
 std::string boughtPoints(std::string_view event) {
     for (int word = 0; word < 2; ++word) {
         const auto blank = event.find(' ');

@@ -6,12 +6,13 @@
 class ClubAmblem;
 class MButton;
 
-/** A line of the club's chat: in our own colour, in that of others, or what happened in the club. */
+/** A line of the club's chat: our own message, the message of another player, or an event in the club. */
 class MItemRendererClubChatMessage : public ListRow {
 public:
     MItemRendererClubChatMessage();
 
-    /** What a line says about the club's life, in the player's language; "" if we don't know such events. */
+    /** Describes an event in the club in the player's language. Returns "" for kinds of events that the
+     * client doesn't know. */
     static std::string sentenceOf(const ClubChatMessage& event);
 
 protected:

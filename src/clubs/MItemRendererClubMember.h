@@ -4,7 +4,7 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** A member; in our own club also whether they are there. */
+/** A row for a member of a club. In our own club, the row also shows whether the member is online. */
 class MItemRendererClubMember : public MItemRendererBase {
 public:
     explicit MItemRendererClubMember(std::shared_ptr<ClubData> club);
@@ -14,7 +14,7 @@ protected:
     void commitData() override;
 
 private:
-    /** "" for other clubs, and while nobody has told. */
+    /** The member's online state as text. Empty for other clubs, and until the server has sent the state. */
     std::string onlineLine(const Player& player) const;
 
     const std::shared_ptr<ClubData> club;

@@ -4,13 +4,14 @@
 
 #include "engine/Tools.h"
 
-/** How long ago something was, as players say it: in the largest unit of which there is a whole one. */
+/** How long ago something happened, in the largest unit that gives at least 1: 90 minutes become 1 hour. */
 struct TimeSince {
     enum Unit { second, minute, hour, day };
     long long amount;
     Unit unit;
 
-    /** On our clock. What was a moment ago, or lies ahead, was a second ago. */
+    /** `millis` is a time on this device's clock. If it is less than a second ago or in the future, the
+     * result is 1 second. */
     explicit TimeSince(double millis) {
         constexpr double longestAgo = 1e15;
         const double ago = std::clamp((engine::Tools::getTimeInMillis() - millis) / 1'000, 0.0, longestAgo);
