@@ -1,11 +1,12 @@
 #pragma once
 
-/** What a clock shows that runs down and stays at zero. */
+/** The remaining time in hours, minutes and seconds. It stays at zero after the end. */
 struct Countdown {
     int hours, minutes, seconds;
 
     static constexpr Countdown of(double millis) {
-        // Servers tell the time as a real number: one that is no time at all reads as none.
+        // The server sends times as `double`. A value that isn't a number becomes 0, and a very large one is
+        // limited, so that the seconds fit into an `int`.
         constexpr double longest = 9'999 * 3'600'000.0;
         const double left = millis > 0 ? (millis < longest ? millis : longest) : 0;
         const int seconds = static_cast<int>(left / 1000);

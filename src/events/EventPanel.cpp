@@ -26,9 +26,11 @@ Node* EventPanel::hitTest(Point local) {
 }
 
 void EventPanel::resizeNow(double stageWidth, double stageHeight) {
-    setScale(std::min(1.0, stageWidth / ownWidth()));  // also on an upright stage
+    // The panel is made smaller if the stage is narrower, as in Pişti.
+    setScale(std::min(1.0, stageWidth / ownWidth()));
     Panel::resizeNow(stageWidth, stageHeight);
-    MStaticPlumo::dimScreenBehind(*this);  // it has no ground of its own
+    // In Pişti, Panel::resizeNow() darkens only the edge of a panel. This panel dims the whole screen.
+    MStaticPlumo::dimScreenBehind(*this);
 }
 
 Ref<MButton> EventPanel::addCloseButton(Point place, std::function<void()> close) {

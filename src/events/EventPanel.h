@@ -6,12 +6,12 @@
 class MButton;
 
 /**
- * A popup of the competitions. All places are told on the design area of 1280 x 720, whatever the panel's
- * ground covers of it.
+ * The base class of the panels for competitions. Places in these panels are design units of the whole layout
+ * (1280 x 720), even if the background picture of a panel is smaller.
  */
 class EventPanel : public Panel {
 public:
-    /** Without dimming, touches beside the ground reach what lies behind. */
+    /** If the panel doesn't dim the screen, touches beside its background reach the screen behind it. */
     Node* hitTest(Point local) override;
 
 protected:
@@ -21,15 +21,15 @@ protected:
     void initialize() override;
     void resizeNow(double stageWidth, double stageHeight) override;
 
-    /** Named "close". */
+    /** Adds a button with the name "close", by which tests find it. */
     Ref<MButton> addCloseButton(Point place, std::function<void()> close);
 
 private:
     const double darkness;
 };
 
-/** A part of the panel that shows and hides as a whole, with the panel's own places. Beside its children
- * touches reach what lies below. */
+/** A part of a panel that is shown or hidden as a whole. It uses the same coordinates as the panel. Touches
+ * beside its children reach the controls below it. */
 class PanelLayer : public Control {
 public:
     Node* hitTest(Point local) override { return Container::hitTest(local); }
@@ -42,13 +42,13 @@ Ref<Layer> addLayer(Control& panel) {
     return panel.add(layer);
 }
 
-/** The list has its rows at that place, and the scroll bar beside them. */
+/** Places a list so that its rows fill the rectangle `rows`. The scroll bar is to the right of them. */
 void placeRows(const Ref<List>& list, const Rectangle& rows);
 
-/** The colour of what only explains. */
+/** The colour of explanations and captions. */
 inline constexpr Color paleText = 0xC9D8F5;
 
-/** A line of text that stays as it is. */
+/** Adds a line of text that doesn't change later. */
 inline FittedText write(Container& to, const FittedText::Place& place, const FittedText::Look& look,
                         const std::string& text) {
     FittedText line(to, place, look);
@@ -56,14 +56,14 @@ inline FittedText write(Container& to, const FittedText::Place& place, const Fit
     return line;
 }
 
-/** How a text of several lines looks; the step leads from one line to the next. */
+/** The look of a text with several lines. `step` is the distance from one line to the next. */
 struct ParagraphLook {
     double size, step;
     Color color = engine::white;
     TextAlign align = TextAlign::left;
 };
-/** A wrapped text whose first line has the middle of its capitals at that height. */
+/** Adds a text that is wrapped at the width of `place`. `place.middle` is the middle of its first line. */
 Ref<Label> writeParagraph(Container& to, const FittedText::Place& place, const ParagraphLook& look,
                           const std::string& text);
-/** The picture in its own proportions, that high, round a point. */
+/** Adds a picture with this height around the point `middle`. The picture keeps its proportions. */
 Ref<Image> addCentred(Container& to, const engine::TextureRef& slot, Point middle, double height);

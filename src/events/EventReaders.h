@@ -1,5 +1,6 @@
-// What the server says of this room; app/PacketTable.cpp knows which packet is meant. Each reader gets the
-// body, positioned behind its head, and may throw: then the rest is dropped and reported.
+// Reads the packets about competitions and rewards; app/PacketTable.cpp calls the right function for each
+// packet. `body` begins after the packet's head. If a function throws, the rest of the packet is ignored and
+// the error is reported.
 #pragma once
 
 class LogicClass;

@@ -1,5 +1,5 @@
-// What there is to win for playing and for coming back: chests, levels, the login calendar. Lists are read
-// whole before anything changes.
+// Reads the packets about rewards: treasure chests, levels, and the login calendar. A list is read completely
+// before anything changes.
 #include "events/EventReaders.h"
 #include "events/levels/LevelProgressPanel.h"
 #include "events/logincalendar/LoginRewardPanel.h"
@@ -16,7 +16,7 @@ using Body = LogicClass::Body;
 LevelReward readLevelReward(Body& body) {
     LevelReward reward;
     reward.gold = body.readInt();
-    // Of several things the last one counts.
+    // If a level gives several items, the client shows only the last one.
     for (int items = body.readByte(); items > 0; --items) {
         reward.hasItem = true;
         reward.opensTreasureRoom = fields::text(body) == "C";

@@ -3,18 +3,18 @@
 
 class MButton;
 
-/** What the panels of rewards share. Each has the whole 1280 x 720 layout, whose places it is written in, and
- * dims the screen behind it. */
+/** The base class of the panels for rewards. Each of them has the size of the 1280 x 720 layout, uses its
+ * design units, and dims the screen behind it. */
 class RewardPanel : public Panel {
 protected:
-    /** First of all. */
+    /** Has to be called first when the panel is built. */
     void begin(double dimming);
-    /** It turns round its middle. */
+    /** Adds a picture that can be rotated around its middle. */
     Ref<Image> addTurning(const engine::TextureRef& slot, Point middle, Size size);
     void addRibbon(double top, const std::string& title);
     Ref<MButton> addBlueButton(const Rectangle& place, const std::string& text, int fontSize = 16);
-    /** A sign that leads out of the panel, by one of the screen manager's operations. Nobody else hears it:
-     * the panel has gone by then. */
+    /** Adds a button with a picture that closes the panel. `leave` is the function of the screen manager that
+     * does this. */
     Ref<MButton> addWayOut(const Rectangle& place, const engine::TextureRef& up,
                            const engine::TextureRef& down, std::function<void(MainClassS&)> leave);
 };

@@ -9,7 +9,8 @@
 #include "ui/screens/PanelSlots.h"
 
 namespace {
-/** It comes with the login: the lobby is seen first, while the calendar's pictures are read. */
+/** In seconds. The login calendar opens a moment after the login. Until then the player sees the lobby, and
+ * the calendar's pictures are loaded. */
 constexpr double pauseBeforeCalendar = 0.3;
 }  // namespace
 
@@ -24,7 +25,7 @@ void MainClassS::makeTreasureRoomPanelVisible(bool onlyIfOpen) {
         slots->renew<TreasureRoomPanel>();
     else
         slots->showAnew<TreasureRoomPanel>();
-    // A chest that is just opening stays in front.
+    // If a chest is just being opened, its panel stays in front of the treasure room.
     if (const auto opening = slots->find<TreasureOpenPanel>()) makeForemostComponent(opening.get());
 }
 void MainClassS::removeTreasureRoomPanel() { slots->remove<TreasureRoomPanel>(); }
@@ -59,12 +60,13 @@ void MainClassS::removeLevelUpPanel() {
 void MainClassS::makeLoginRewardPanelVisible() { slots->showAnew<LoginRewardPanel>(); }
 void MainClassS::removeLoginRewardPanel() { slots->remove<LoginRewardPanel>(); }
 void MainClassS::refreshLoginRewardPanel(bool force) {
-    // What waits for its turn, or was hidden by a lost connection, has nothing to say any more.
+    // Without a reward to claim, a hidden calendar is removed. It was waiting for the end of a game, or was
+    // hidden when the connection was lost.
     const bool hasReward = LoginRewardPanel::calendar.claimable != LoginCalendar::noDay;
     if (!hasReward && !slots->isShowing<LoginRewardPanel>()) removeLoginRewardPanel();
     slots->renew<LoginRewardPanel>();
-    if (!force || Start::isPisti) return;  // whose upright screen has no calendar
-    // The server opens it by itself, perhaps in the middle of a game.
+    if (!force || Start::isPisti) return;  // Pişti has no login calendar
+    // The server may open the calendar at any time. During a game, the panel waits until the game is over.
     if (!slots->find<LoginRewardPanel>()) slots->addToTurns<LoginRewardPanel>();
     after(this, pauseBeforeCalendar, [this] { showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
 }

@@ -6,34 +6,35 @@
 
 #include "model/ListedPlayers.h"
 
-/** What a place among the day's players with the most games wins. */
+/** The prize for a place in the ranking of the day's players with the most games. */
 struct DailyTopPrize {
-    /** In a blue chest, or as plain gold. */
+    /** Whether the prize is a blue chest that contains the gold. Otherwise it is plain gold. */
     bool isBoxed = false;
-    /** 0 is no prize. */
+    /** The amount of gold; 0 if the place wins no prize. */
     int gold = 0;
     int experience = 0;
 };
 
-/** The competition for the most games of the day, as the server last told it. */
+/** The competition for the most games of the day, with the data that the server sent last. */
 class DailyTop {
 public:
     using Players = std::vector<std::shared_ptr<DailyTopPlayer>>;
 
-    // None before the first answer
-    /** Today's ranking. */
+    // These lists are empty until the server has answered for the first time.
+    /** The players of today's ranking, the best first. */
     static inline std::optional<Players> topPlayers;
     static inline std::optional<std::vector<DailyTopPrize>> rewards;
-    /** Who won something yesterday. */
+    /** The players who won a prize yesterday. */
     static inline std::optional<Players> rewardedPlayers;
 
-    /** At most every twenty seconds. */
+    /** Asks the server for new data, at most once in twenty seconds. */
     static void request();
-    /** Today's ranking with its prizes. The first three places are there also while nobody holds them. */
+    /** Today's ranking with its prizes. It contains at least three places, even if nobody holds them yet.
+     * Empty until the server has sent the players and the prizes. */
     static Players ranking();
-    /** What we won yesterday, or nothing. */
+    /** The prize that we won yesterday, or null. */
     static std::shared_ptr<DailyTopPlayer> ourPrize();
-    /** An amount of gold; from ten million on it is told in millions. */
+    /** An amount of gold as text. From ten million on it is shortened, such as "12,3M". */
     static std::string getGoldText(double gold);
 
 private:

@@ -1,4 +1,4 @@
-// The day's players with the most games: the ranking, its prizes, and who won yesterday.
+// Reads the packets about the day's players with the most games: ranking, prizes, and yesterday's winners.
 #include "events/EventReaders.h"
 #include "events/ListedAccount.h"
 #include "events/dailytop/DailyTop.h"
@@ -37,7 +37,8 @@ Row readRewardedPlayer(Body& body) {
     return row;
 }
 
-/** Without a list the one that we have is over, but an open panel still shows it. */
+/** Replaces a stored list by the one in the packet. If the packet contains none, the stored list becomes
+ * empty, but an open panel isn't refreshed and still shows the old one. */
 template <class List, class Read>
 void replace(std::optional<List>& list, Body& body, Read readEntry, void (MainClassS::*refresh)()) {
     if (body.readByte() != 1) {

@@ -18,7 +18,7 @@ constexpr Point closePlace{1136, 54};
 constexpr Rectangle rowsPlace{215, 120, 850, 450}, linePlace{215, 576, 850, 5};
 constexpr double rowGap = 10, lineAlpha = 0.6;
 
-// Below the rows: what the day is about, and our own part in it
+// Below the rows: an explanation of the competition, the number of our games, and our prize
 constexpr Rectangle questionPlace{222, 588, 40, 40}, starPlace{222, 636, 40, 40},
     prizePlace{694, 624, 72, 55};
 constexpr FittedText::Place explanationPlace{274, 609, 790}, gamesPlace{274, 657, 410},

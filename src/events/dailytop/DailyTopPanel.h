@@ -1,7 +1,7 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** The day's players with the most games, what their places win, and what we won yesterday. */
+/** The day's players with the most games, the prizes for their places, and our own prize of yesterday. */
 class DailyTopPanel : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -18,7 +18,7 @@ protected:
 private:
     void addExplanation();
     void addPrize();
-    /** In smaller letters, if it needs more lines than there are. */
+    /** Shows what our chest contains. The letters are smaller if the text has more than two lines. */
     void showChestText(const std::string& text);
 
     Ref<List> playersList;

@@ -1,4 +1,4 @@
-// The day's players with the most games in the screen manager.
+// Opens, closes and refreshes the ranking of the day's players with the most games.
 #include "events/dailytop/DailyTopPanel.h"
 #include "facades/MainClassS.h"
 #include "ui/screens/PanelSlots.h"

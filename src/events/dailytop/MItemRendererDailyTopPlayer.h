@@ -4,7 +4,7 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** A place among the day's players with the most games, held or still free. */
+/** A row of the ranking of the day's players with the most games. The place may still be free. */
 class MItemRendererDailyTopPlayer : public MItemRendererBase {
 public:
     /** Design units. */

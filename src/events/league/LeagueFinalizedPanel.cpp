@@ -24,12 +24,14 @@ constexpr Rectangle rewardsBox{219.5, 505, 841, 113}, shinePlace{442, 509.5, 104
 constexpr FittedText::Place rewardsCaption{252, 561.5, 200}, medalName{776, 561.5, 270};
 constexpr Point goldPlace{469, 561.5}, medalPlace{702, 524};
 constexpr double medalHeight = 75, shineAlpha = 0.8;
-/** Gold alone stands nearer to the middle. */
+/** Without a medal beside it, the gold is moved to the right by this distance, so that it is nearer to the
+ * middle. Large amounts are moved further. */
 constexpr double withoutMedal = 120, withoutMedalIfRich = 130, rich = 100'000, veryRich = 1'000'000;
 
 constexpr int topLeague = 5, noMedal = -1;
 
-/** The small stars beside the new league: from its middle, and how large and tilted. */
+/** A small star that is drawn on both sides of the new league's star: its distance from the middle, its
+ * height on the panel, its size and its angle. */
 struct Sparkle {
     double apart, middle, side, degrees;
 };
@@ -55,7 +57,7 @@ void LeagueFinalizedPanel::initialize() {
         add(button)->moveTo(continuePlace.corner());
         button->on(Event::triggered, this, [this] { close(); });
     }
-    League::requestLeague();  // the new week's table
+    League::requestLeague();  // asks for the table of the new week
 }
 
 void LeagueFinalizedPanel::close() { screens().removeLeagueFinalizedPanel(this); }

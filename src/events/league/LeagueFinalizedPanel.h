@@ -2,7 +2,8 @@
 #include "events/league/League.h"
 #include "events/league/LeagueWindow.h"
 
-/** How the week ended for us. It waits for its turn, so it keeps the result that it was made for. */
+/** Shows how the week ended for us. The panel may have to wait for the end of a game, so it keeps its own
+ * copy of the result. */
 class LeagueFinalizedPanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }

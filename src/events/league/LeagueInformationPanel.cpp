@@ -15,7 +15,7 @@ namespace {
 constexpr Size tabSize{255, 55};
 constexpr double firstTab = 245, tabStep = 267, tabTop = 34;
 constexpr int tabTextSize = 13;
-constexpr Rectangle markUnderTab{14, 88, 227, 14};  // from the tab's left edge
+constexpr Rectangle markUnderTab{14, 88, 227, 14};  // x is measured from the tab's left edge
 
 }  // namespace
 

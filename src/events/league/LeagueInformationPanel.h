@@ -3,12 +3,13 @@
 
 #include "events/league/LeagueWindow.h"
 
-/** What the league is about, in three tabs. Each is built when it is chosen for the first time. */
+/** Explains the league in three tabs. The content of a tab is created when the player opens the tab for the
+ * first time. */
 class LeagueInformationPanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
-    /** Our last games have come. */
+    /** The server has sent the winnings of our last games. */
     void renderWinningsData();
 
 protected:

@@ -5,7 +5,7 @@
 
 class Player;
 
-/** A player's medals, league by league. The screen behind stays in use. */
+/** Shows how many medals a player has won in each league. The screen behind the panel can still be used. */
 class LeagueMedalsPanel : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

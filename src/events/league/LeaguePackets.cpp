@@ -1,4 +1,4 @@
-// The weekly league: our table, how the week ended, what our last games won.
+// Reads the packets about the weekly league: our table, the week's result, and the winnings of our games.
 #include "engine/Tools.h"
 #include "events/EventReaders.h"
 #include "events/ListedAccount.h"
@@ -75,7 +75,7 @@ void readResult(Body& body) {
 void arrived_packetCodeLeague(LogicClass&, Body& body) {
     enum Kind { leagueTable = 1, resultOfTheWeek = 2, winningsOfLastGames = 3 };
     const int kind = body.readByte();
-    // Whatever it tells then, the old week is over.
+    // A packet with the result means that the old week is over, even if it contains no further data.
     if (kind == resultOfTheWeek) League::forgetWeek();
     if (kind < leagueTable || kind > winningsOfLastGames) return;
     const bool isFilled = body.readByte() == 1;

@@ -16,7 +16,7 @@ namespace {
 
 using Row = MItemRendererLeaguePlayer;
 
-// Design units; on the left our league
+// Design units, for our league on the left side
 constexpr Point starMiddle{175, 146};
 constexpr double raysSide = 150, starSide = 130;
 constexpr FittedText::Place leaguePlace{62, 242, 226};
@@ -25,7 +25,7 @@ constexpr FittedText::Place timePlace{118, 306, 150};
 constexpr Rectangle riseBox{62, 440, 226, 197};
 constexpr FittedText::Place risePlace{76, 466, 198};
 constexpr Point riseGoldMiddle{175, 601};
-// On the right its table
+// For the table with the players on the right side
 constexpr FittedText::Place rankingCaption{339, 83, 100}, nameCaption{524, 83, 190},
     winningsCaption{728, 83, 190}, rewardsCaption{930, 83, 190};
 constexpr Rectangle rowsPlace{318, 106, Row::size.width, 407},
@@ -34,7 +34,7 @@ constexpr double rowGap = 4;
 
 constexpr Rectangle infoPlace{1170, 100, 60, 60}, loadingPlace{590, 310, 100, 100};
 
-/** The mark of our own row stands left of the place. */
+/** Adds a list of players at `place`. The mark of our own row is drawn to the left of this area. */
 Ref<List> addRows(Container& to, const Rectangle& place, bool isOwnRow) {
     const auto list = to.add(MStaticPlumo::getListWithoutFactory());
     list->setLayout(VerticalLayout{.gap = rowGap, .paddings = {.left = Row::markWidth}});

@@ -5,13 +5,13 @@
 class LeagueStar;
 class LoadingIcon;
 
-/** The week's league: everybody of our table, and how long the week still lasts. */
+/** The table of the weekly league with all of its players, and the time until the week ends. */
 class LeaguePanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
     void refresh_view();
-    /** The information panel, which hides it, has been closed. */
+    /** Shows the information button again after the information panel has been closed. */
     void showInfoButton();
 
 protected:

@@ -9,7 +9,7 @@ namespace {
 constexpr FittedText::Place howToRank{219, 142, 841}, whatZonesMean{219, 172, 841}, weeksEnd{219, 584, 841};
 constexpr ParagraphLook textLook{.size = 18, .step = 30};
 constexpr double zonesLeft = 494, greenTop = 282, blueTop = 367, redTop = 452;
-// From a zone's corner
+// Design units, from the corner of a zone
 constexpr Rectangle boxPlace{0, 0, 291, 75}, stripPlace{0, 0, 23, 75};
 constexpr Rectangle facePlace{43, 13, 49, 49}, framePlace{38, 8, 59, 59};
 constexpr FittedText::Place namePlace{112, 37, 170};

@@ -1,7 +1,7 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** How one rises and falls in the league. */
+/** Explains how players rise and fall in the league. */
 class LeagueRulesTab : public PanelLayer {
 protected:
     void initialize() override;

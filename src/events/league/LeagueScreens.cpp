@@ -1,4 +1,4 @@
-// The weekly league in the screen manager.
+// Opens, closes and refreshes the panels of the weekly league.
 #include "events/league/LeagueFinalizedPanel.h"
 #include "events/league/LeagueInformationPanel.h"
 #include "events/league/LeagueMedalsPanel.h"

@@ -1,10 +1,10 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A league's star before two bundles of rays that turn against each other. */
+/** The star of a league, in front of two pictures of rays that turn in opposite directions. */
 class LeagueStar : public Control {
 public:
-    /** Design units: it stands round that point, and the rays are its whole size. */
+    /** In design units. `middle` is the middle of the star and of the rays. */
     LeagueStar(Point middle, double raysSide, double starSide);
 
     void show(int level);

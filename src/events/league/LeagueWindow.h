@@ -1,14 +1,14 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** The wide window of the league's table, of its rules and of the week's result. */
+/** The base class of the league's wide panels: the table, the information, and the result of the week. */
 class LeagueWindow : public EventPanel {
 protected:
-    /** Nobody sees it, but it keeps touches from what lies behind. */
+    /** This dimming is too weak to be seen, but it keeps touches away from the screen behind the panel. */
     static constexpr double nearlyNoDimming = 0.01;
     explicit LeagueWindow(double dimming = nearlyNoDimming) : EventPanel(dimming) {}
 
     void initialize() override;
-    /** In the upper right corner. */
+    /** Adds the close button in the upper right corner. */
     void addCross(std::function<void()> close);
 };

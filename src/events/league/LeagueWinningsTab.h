@@ -3,7 +3,7 @@
 
 class LoadingIcon;
 
-/** What our last games won for the league. */
+/** The tab with the winnings of our last games in the league. */
 class LeagueWinningsTab : public PanelLayer {
 public:
     void refreshData();

@@ -1,7 +1,7 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** All leagues with what their first place earns, and where we stand. */
+/** Shows all leagues with the reward for their first place, and marks our own league. */
 class LeaguesTab : public PanelLayer {
 protected:
     void initialize() override;

@@ -4,14 +4,15 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** A player's row in the week's league: place, winnings, zone and what the place earns. */
+/** A player's row in the table of the weekly league, with the place, zone, winnings and reward. */
 class MItemRendererLeaguePlayer : public MItemRendererBase {
 public:
-    /** Design units. The mark of our own row stands left of it. */
+    /** Design units, without the mark that is drawn to the left of our own row. */
     static constexpr Size size{841, 98};
     static constexpr double markWidth = 15;
 
-    /** Our own row below the list shows the same record as one in the list: it loads the face by itself. */
+    /** With `useIndividualAvatar`, the row loads the player's picture itself. Our own row below the list
+     * needs this: we are also in the list, and the shared picture can be shown only once. */
     explicit MItemRendererLeaguePlayer(bool useIndividualAvatar = false);
 
 protected:

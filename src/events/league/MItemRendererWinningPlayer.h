@@ -4,7 +4,7 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** One of our last games: against whom, and what it won for the league. */
+/** A row for one of our last games, with the opponent and what we won for the league. */
 class MItemRendererWinningPlayer : public MItemRendererBase {
 public:
     /** Design units. */

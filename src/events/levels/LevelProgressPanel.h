@@ -5,8 +5,8 @@
 
 enum class Usage;
 
-/** The level road: a box a level with its reward, ticked as far as the player has come. After a game it also
- * leads to the next one, or to a reward that waits. */
+/** A row of boxes, one for each level with its reward. Levels that the player has reached have a tick. After
+ * a game, the panel also has buttons for the next game and for a reward that can be collected. */
 class LevelProgressPanel : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -14,9 +14,9 @@ public:
     explicit LevelProgressPanel(bool showPlayButton = false, bool showActionButtons = false)
         : showPlayButton(showPlayButton), showActionButtons(showActionButtons) {}
 
-    /** Empty until the server has told them. */
+    /** Empty until the server has sent the rewards. */
     static inline LevelRewards rewards;
-    /** Asks for the rewards, while they are missing. */
+    /** Asks the server for the rewards if the client doesn't have them yet. */
     static void requestDataRefresh();
     static void checkIfThereIsRewardsDataOpenNow(bool wasQuickGame);
 
@@ -24,7 +24,7 @@ protected:
     void initialize() override;
 
 private:
-    /** Where an action button leads to. */
+    /** An action that the panel can offer: it opens another panel in which a reward can be collected. */
     struct Action {
         bool (*isOffered)();
         const char* text;

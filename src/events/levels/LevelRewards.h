@@ -1,10 +1,11 @@
 #pragma once
 #include <vector>
 
-/** What each level brings, from the second on. */
+/** The reward for reaching a level. A list of rewards begins with level 2. */
 struct LevelReward {
     double gold = 0;
-    /** It brings a thing instead, of which players see only the way into the treasure room. */
+    /** The level gives an item instead of gold. The client shows only one kind of item: the access to the
+     * treasure room. */
     bool hasItem = false;
     bool opensTreasureRoom = false;
 };

@@ -50,7 +50,8 @@ void LevelUpPanelS::initialize() {
     every(this, stepSeconds, [this] { animate(); });
 }
 
-/** It waits for its turn only until it has been seen: after the game it would look like another level. */
+/** When a game begins, this panel is hidden until the game is over. But if the player has already seen it, it
+ * is closed. Shown again, it would look like another new level. */
 void LevelUpPanelS::makeWay() {
     const bool wasSeen = isVisible();
     RewardPanel::makeWay();
@@ -58,7 +59,7 @@ void LevelUpPanelS::makeWay() {
 }
 
 void LevelUpPanelS::animate() {
-    if (!isShown()) return;  // it waits for its turn
+    if (!isShown()) return;
     frame = (frame + 1) % Assets::animLvl.size();
     ring->setTexture(getTex(Assets::animLvl[frame]));
     largeRay->setRotation(largeRay->rotation() + largeTurn);

@@ -1,7 +1,7 @@
 #pragma once
 #include "events/RewardPanel.h"
 
-/** Celebrates a new level, and the gold that it brings. */
+/** Congratulates the player on a new level, and shows the gold for it. */
 class LevelUpPanelS : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }

@@ -75,7 +75,7 @@ void LoginRewardPanel::addOlderBoard() {
               &MainClassS::removeLoginRewardPanel);
 }
 
-/** Below the middle of the days, its sign before it. */
+/** Adds an explanation below the days, with a question mark in front of it. Both together are centred. */
 void LoginRewardPanel::addHint() {
     FittedText text(*this, {0, hintMiddle, hintWidth},
                     {.sizes = {17}, .color = paleBlue, .align = TextAlign::left});

@@ -3,8 +3,8 @@
 #include "events/logincalendar/LoginCalendar.h"
 #include "model/OfOneAccount.h"
 
-/** The calendar of the login rewards, and the button that claims today's. It is built anew whenever the
- * server tells how we stand. 101 shows it in an older look. */
+/** The calendar of the login rewards, with a button that claims today's reward. The panel is created anew
+ * whenever the server sends the state of the calendar. In 101 it has an older look. */
 class LoginRewardPanel : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }

@@ -16,7 +16,7 @@ std::array<DailyQuest, 6> dailyQuests(int playedGames, const std::array<bool, 6>
     std::array<DailyQuest, 6> quests;
     quests[0] = {Storage::getValue("QuestOne"), gold[0], true, taken[0]};
     for (std::size_t i = 1; i < quests.size(); ++i) {
-        // Only the quest that we are at tells how far we are.
+        // Only the next quest shows how many games we have played for it, such as "3/10".
         const bool isReached = playedGames >= games[i], isNext = !isReached && playedGames >= games[i - 1];
         const std::string needed = engine::Tools::getThousandNumberedString(games[i]);
         const std::string progress = isNext ? std::to_string(playedGames) + "/" : "";

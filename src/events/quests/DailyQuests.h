@@ -2,7 +2,7 @@
 #include <array>
 #include <string>
 
-/** One of the day's quests, as far as the player has come with it. */
+/** One of the quests of the day, with the player's progress. */
 struct DailyQuest {
     std::string text;
     double gold = 0;
@@ -12,5 +12,5 @@ struct DailyQuest {
     bool isWaiting() const { return isReached && !isTaken; }
 };
 
-/** The daily bonus, then what players get for their games of the day. */
+/** The quests of the day: first the daily bonus, then the rewards for a number of games. */
 std::array<DailyQuest, 6> dailyQuests(int playedGames, const std::array<bool, 6>& taken);

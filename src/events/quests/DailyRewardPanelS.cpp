@@ -22,7 +22,8 @@ constexpr double titleHeight = 92;
 constexpr double firstSlot = 135, firstSlotOfOlderLook = 180, slotHeight = 75, slotMiddle = 38;
 constexpr double headingMiddle = 103, headingLine = 138;
 constexpr Size headingMark{340, 5};
-constexpr Rectangle litField{237, 3, 806, 69}, pieceOfSlot{263, 9, 44, 58};  // from the slot's top
+// y is measured from the top of a quest's row.
+constexpr Rectangle litField{237, 3, 806, 69}, pieceOfSlot{263, 9, 44, 58};
 constexpr double textLeft = 323, textWidth = 460;
 constexpr Size collectButton{233, 55};
 constexpr double collectLeft = 794, collectTop = 10, besideCoin = 22;
@@ -44,7 +45,8 @@ constexpr int demoGames = 13;
 constexpr std::array demoTaken{true, false, false, false, false, false};
 constexpr double demoMillisLeft = 52'272'000;
 
-/** The piece of the game that is played here, face up once its quest is reached. */
+/** The picture beside a quest: a tile or a card, depending on the game. It is turned face up when the quest
+ * is reached. */
 const engine::TextureRef& pieceOf(bool isReached) {
     if (Start::isOkey || Start::is101) return isReached ? Assets::tileOkey : Assets::tileEmpty;
     return isReached ? Assets::questCard : Assets::questBack;
@@ -62,7 +64,8 @@ void DailyRewardPanelS::initialize() {
                                     : dailyQuests(OurPlayer::dailyPlayAmount, OurPlayer::dailyRewarded);
     double top = C::useMainScreenV2 ? firstSlot : firstSlotOfOlderLook;
     for (std::size_t i = 0; i < quests.size(); ++i, top += slotHeight) {
-        // Light parts quests as well as a line does.
+        // A line separates two quests. A quest whose reward can be collected needs no line, because it has a
+        // light background.
         if (quests[i].isWaiting())
             addLight(top);
         else if (i + 1 < quests.size() && !quests[i + 1].isWaiting())

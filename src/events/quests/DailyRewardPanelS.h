@@ -7,16 +7,16 @@
 
 struct DailyQuest;
 
-/** The quests of the day: what they ask for, and a button for each reward that waits. It is built anew
- * whenever the server tells how we stand. */
+/** The quests of the day, with a button for each reward that can be collected. The panel is created anew
+ * whenever the server sends our progress. */
 class DailyRewardPanelS : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
-    /** Demo data shows a day's middle, whatever the server said. */
+    /** With demo data, the panel shows invented progress instead of the progress that the server has sent. */
     explicit DailyRewardPanelS(bool useDemoData = false) : useDemoData(useDemoData) {}
 
-    /** Whether the games of today have earned something that wasn't collected yet. */
+    /** Whether today's games have earned a reward that we haven't collected yet. */
     static bool isThereActionWeCanMake();
 
 protected:

@@ -6,7 +6,7 @@
 
 class ClubLister;
 
-/** Who won the past seasons, in three pages: clubs, players by points, players by games. */
+/** The winners of past seasons on three pages: clubs, players by points, and players by games. */
 class ClubLeaderboardChampionsPanel : public RankingTab {
 public:
     void refreshData() override;
@@ -25,8 +25,8 @@ private:
     FittedText headerLabel;
     Ref<Image> filledDot;
     Ref<ClubLister> clubs;
-    /** By points, by games. */
+    /** The lists of players: the first is sorted by points, the second by games. */
     std::array<Ref<List>, 2> players;
-    /** What each page last showed. */
+    /** The data that each page shows. A page is filled again only if the server has sent new data. */
     std::array<Received<ClubSeasonEndData>, pageCount> lastUsed;
 };

@@ -17,7 +17,7 @@ constexpr Point titleMiddle{640, 48};
 constexpr double titleHeight = 75, headingMiddle = 110;
 constexpr Rectangle upperLine{315, 128, 650, 5}, lowerLine{315, 549, 650, 5};
 constexpr double lineAlpha = 0.6;
-/** White that stays behind the rows. */
+/** The colour of the headings, which is a little darker than the text of the rows. */
 constexpr Color heading = 0xD8DEEA;
 
 }  // namespace

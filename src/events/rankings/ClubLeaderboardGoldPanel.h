@@ -2,7 +2,7 @@
 #include "events/rankings/MItemRendererClubLeaderboardPlayer.h"
 #include "events/rankings/RankingTab.h"
 
-/** Players by gold, or by what they did in the season. */
+/** A ranking of players: by their gold, or by their points or games of this season. */
 class ClubLeaderboardGoldPanel : public RankingTab {
 public:
     using Mode = MItemRendererClubLeaderboardPlayer::Mode;
@@ -19,13 +19,14 @@ protected:
 private:
     using Row = std::shared_ptr<RankedPlayer>;
 
-    /** Nothing before the first answer. */
+    /** The rows of the ranking, or nothing until the server has answered for the first time. */
     std::optional<std::vector<Row>> ranking() const;
     void addGoldOnlyLook();
     void showOurRow(const std::vector<Row>& rows);
 
     const Mode mode;
-    /** With a title of its own, and our own row below the others. */
+    /** Whether the panel shows only this ranking, without tabs. It then has a title, and our own row below
+     * the list. */
     const bool isOnItsOwn;
     FittedText headerLabel;
     Ref<List> playersList, playersListAlone;

@@ -17,7 +17,7 @@ constexpr Rectangle groundPlace{20, 62, 1240, 648}, goldGroundPlace{160, 42, 960
 constexpr Point closePlace{1206, 44}, goldClosePlace{1062, 46};
 
 constexpr double firstTab = 58, tabGap = 4, tabHeight = 65, usualTab = 220, wideTab = 260;
-/** The chosen one stands before the panel, the others look out from behind it. */
+/** The upper edge of the tabs' buttons. The chosen button is in front of the panel, the others behind it. */
 constexpr double chosenTop = 12, restingTop = 16;
 constexpr Rectangle iconPlace{9, 5, 50, 50};
 constexpr double labelOffset = 26, restingIcon = 0.7;
@@ -94,7 +94,8 @@ void ClubLeaderboardMainPanel::makePanelVisible(Tab tab) {
         page.content->setVisible(isChosen);
         if (page.button) {
             dress(page, isChosen);
-            // Behind the ground, but before what dims the stage.
+            // The button of the chosen tab is drawn in front of the panel's background, the others behind it.
+            // Index 0 is the layer that dims the screen.
             addAt(page.button, isChosen ? childCount() - 1 : 1);
         }
         if (!isChosen) continue;

@@ -6,19 +6,19 @@
 class MButton;
 class RankingTab;
 
-/** All rankings in one panel of tabs. Where there are no clubs it shows the richest players alone. */
+/** All rankings in one panel with tabs. In editions without clubs, it shows only the richest players. */
 class ClubLeaderboardMainPanel : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
     enum class Tab { clubs, seasonPoints, seasonGames, gold, champions };
 
-    /** Opens with the richest players, else with the clubs. */
+    /** The panel opens with the richest players if `showGoldRankPanel` is true, otherwise with the clubs. */
     explicit ClubLeaderboardMainPanel(bool showGoldRankPanel);
 
-    /** As its button does. */
+    /** Shows a tab, as if the player had tapped its button. */
     void makePanelVisible(Tab tab);
-    /** There is news for that tab; one that isn't shown takes it when it is chosen. */
+    /** New data for a tab has arrived. A hidden tab shows the new data when the player chooses it. */
     void refresh(Tab tab);
 
 protected:
@@ -38,7 +38,7 @@ private:
     const Page* find(Tab tab) const;
 
     const bool showGoldRankPanel;
-    /** Without tabs. */
+    /** Whether the panel shows only the richest players, without tabs. */
     const bool isGoldOnly;
     std::vector<Page> pages;
 };

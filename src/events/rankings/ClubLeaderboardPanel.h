@@ -3,7 +3,7 @@
 
 class ClubLister;
 
-/** The clubs of the season, the best first. */
+/** The ranking of the clubs in this season. */
 class ClubLeaderboardPanel : public RankingTab {
 public:
     void refreshData() override;

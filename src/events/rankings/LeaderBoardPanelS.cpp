@@ -44,7 +44,7 @@ void LeaderBoardPanelS::initialize() {
 void LeaderBoardPanelS::fillList() {
     if (!players) return;
     for (std::size_t place = 0; place < players->size(); ++place) {
-        if (!(*players)[place]) continue;  // the next one keeps its own place
+        if (!(*players)[place]) continue;  // the places of the players below don't change
         const auto row = std::make_shared<RankedPlayer>();
         row->player = (*players)[place];
         row->leaderBoardId = static_cast<int>(place);
@@ -54,7 +54,7 @@ void LeaderBoardPanelS::fillList() {
 
 void LeaderBoardPanelS::resizeNow(double stageWidth, double stageHeight) {
     const double width = std::min(stageWidth - 2 * besidePanel, widest);
-    // On a low stage the list gives way, so that the button stays within reach.
+    // On a low stage the list becomes shorter, so that the button below it stays visible.
     const double missing = std::clamp(panelHeight - stageHeight, 0.0, listHeight - leastListHeight);
     resizeTo({width, panelHeight - missing});
     placed(ground, {0, groundTop, width, groundHeight - missing});

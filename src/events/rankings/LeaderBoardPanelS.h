@@ -6,14 +6,15 @@
 
 class Player;
 
-/** The richest players, on the upright stage: heights are fixed, widths follow the stage. */
+/** The panel with the richest players in Pişti. It is as wide as the stage allows, and has a shorter list if
+ * the stage is low. */
 class LeaderBoardPanelS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
     using Players = std::shared_ptr<std::vector<std::shared_ptr<Player>>>;
 
-    /** None while no ranking has come. */
+    /** `players` is null until the server has sent a ranking. */
     explicit LeaderBoardPanelS(Players players) : players(std::move(players)) {}
 
 protected:

@@ -10,7 +10,8 @@ namespace {
 
 // Design units
 constexpr double rowHeight = 90, usualWidth = 620, championsWidth = 770, middle = 45;
-/** Champions have their season there; all but the crown stands further right. */
+/** In rows of champions, the season is written to the right of the crown. The face and the texts after it are
+ * moved to the right by this distance. */
 constexpr double besideSeason = 200;
 constexpr Rectangle topPlaceMark{14, 10, 70, 70};
 constexpr double faceSide = 60, faceLeft = 104, nameLeft = 182, nameWidth = 225;
@@ -18,7 +19,7 @@ constexpr double valueLeft = 420, valueWidth = 170, captionMiddle = 28, valueMid
 constexpr double seasonLeft = 90, seasonWidth = 200, seasonMiddle = 31, championMiddle = 61;
 constexpr double ownLight = 0.165;
 
-/** From here on gold is told in millions; points and games never get there. */
+/** From this amount on, gold is shown in millions, such as "1,2M". */
 constexpr double shortenedFrom = 1'000'000;
 
 }  // namespace
@@ -89,7 +90,8 @@ void MItemRendererClubLeaderboardPlayer::showPlace(int place, bool andMore) {
     const engine::TextureRef* mark = nullptr;
     if (mode == Mode::gold && place >= 0 && place < int(std::size(medals))) mark = medals[place];
     if (mode != Mode::gold && place == 0) mark = &Assets::iconcrown;
-    if (andMore) mark = nullptr;  // somewhere below a short ranking is no place of honour
+    // We aren't among the listed players, so we get no medal, even if the list is very short.
+    if (andMore) mark = nullptr;
     topPlace->setVisible(mark != nullptr);
     if (mark) topPlace->setTexture(getTex(*mark));
     placeLabel.show(mark ? "" : std::to_string(place + 1) + (andMore ? "+" : ""));

@@ -7,7 +7,7 @@
 struct ClubSeasonEndData;
 struct RankedPlayer;
 
-/** A player of a ranking. Its record is a RankedPlayer, for champions a ClubSeasonEndData. */
+/** A player's row in a ranking. Its record is a RankedPlayer, or a ClubSeasonEndData for champions. */
 class MItemRendererClubLeaderboardPlayer : public MItemRendererBase {
 public:
     enum class Mode { gold, seasonPoints, seasonGames, championsByPoints, championsByGames };
@@ -15,7 +15,8 @@ public:
         return mode == Mode::championsByPoints || mode == Mode::championsByGames;
     }
 
-    /** A row below its list shows the same player once more, and loads the face by itself. */
+    /** With `useIndividualAvatar`, the row loads the player's picture itself. Our own row below the list
+     * needs this: we may also be in the list, and the shared picture can be shown only once. */
     explicit MItemRendererClubLeaderboardPlayer(Mode mode, bool useIndividualAvatar = false);
 
 protected:

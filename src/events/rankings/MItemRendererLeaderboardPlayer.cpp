@@ -9,9 +9,9 @@ namespace {
 constexpr double middle = 39, endWidth = 58;
 constexpr Rectangle facePlace{72, 12, 54, 54};
 constexpr double nameLeft = 138, goldFromRight = 140, besideName = 8;
-/** Narrower rows, on phones, have the name above the gold. */
+/** In a row that is narrower than this, as on phones, the name is above the gold instead of beside it. */
 constexpr double leastWidthOfOneLine = 400, upperLine = 26, lowerLine = 54;
-/** In pixels of the picture: its coloured end keeps its width. */
+/** The width of the coloured end of the row's picture, in pixels. This part isn't stretched. */
 constexpr double endPixels = 105;
 constexpr Rectangle stretched{endPixels, 1, 740, 114};
 constexpr double shortenedFrom = 1'000'000;

@@ -4,7 +4,7 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** One of the richest players, on the upright stage. It is as wide as its list. */
+/** A row for one of the richest players in Pişti. It is as wide as its list. */
 class MItemRendererLeaderboardPlayer : public MItemRendererBase {
 public:
     /** Design units. */

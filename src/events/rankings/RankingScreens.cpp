@@ -1,4 +1,4 @@
-// The rankings in the screen manager.
+// Opens, closes and refreshes the rankings.
 #include "events/rankings/ClubLeaderboardMainPanel.h"
 #include "events/rankings/LeaderBoardPanelS.h"
 #include "facades/MainClassS.h"

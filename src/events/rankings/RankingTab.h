@@ -1,16 +1,16 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** One tab of the rankings panel. */
+/** The base class of the tabs in the panel with the rankings. */
 class RankingTab : public PanelLayer {
 public:
-    /** Shows what we have; nothing changes while that is nothing. */
+    /** Shows the data that the client has. Nothing changes if the server hasn't sent any yet. */
     virtual void refreshData() = 0;
-    /** Asks the server for newer data, each time the tab is chosen. */
+    /** Asks the server for new data. This happens each time the player chooses the tab. */
     virtual void request() {}
 
 protected:
-    /** The line about the season's end, and what parts it from the rows. */
+    /** Adds a heading, and a line that separates it from the rows. */
     FittedText addHeader();
     static std::string seasonEnd();
     Ref<List> addList(const Rectangle& place, double spaceAbove, List::RowFactory makeRow);

@@ -34,13 +34,14 @@ constexpr Point sendPlace{318, 423};
 constexpr Size sendSize{183, 60};
 constexpr double firstCup = 48, cupStep = 150, cupTop = 57, cupSide = 64;
 constexpr double besideCup = 70, amountMiddle = 90, amountWidth = 72;
-// From a card's corner
+// Design units, from the corner of a card
 constexpr double feeLeft = 22, playersLeft = 131, factWidth = 98, captionMiddle = 174, valueMiddle = 199;
 constexpr FittedText::Place rewardCaption{20, 257, cardSize.width - 40};
 constexpr Point rewardMiddle{cardSize.width / 2, 291};
 
 constexpr int chatRequest = 6;
-/** So many more letters than the longest line still pass. */
+/** A message may have this many letters more than the limit, because some keyboards complete the last word by
+ * themselves. Only a longer one is cut. */
 constexpr int tolerance = 5;
 
 struct Tier {
@@ -60,7 +61,8 @@ Tier tierOf(std::size_t tier) {
 
 bool canAfford(std::size_t tier) { return OurPlayer::us.point >= tierOf(tier).fee; }
 
-/** Whoever hasn't joined one yet doesn't put the last coin into the smaller ones. */
+/** Whether a kind of tournament is already chosen when the panel opens. Before our first tournament, the
+ * first two kinds are chosen only if we keep some gold after paying the fee. */
 bool isChosenAtFirst(std::size_t tier, const std::optional<bool>& lastChoice) {
     if (lastChoice) return *lastChoice && canAfford(tier);
     return tier == 2 ? canAfford(tier) : OurPlayer::us.point > tierOf(tier).fee;
@@ -91,7 +93,7 @@ void LandscapeTournament::initialize() {
     TournamentPanelS::initialize();
 }
 
-// ---- Choosing
+// ---- The choice of a tournament
 
 void LandscapeTournament::addChoice() {
     write(*choice, headingPlace, {.sizes = {22, 18}}, Storage::getValue("SelectTour"));
@@ -162,7 +164,7 @@ void LandscapeTournament::refreshPanel() {
     }
 }
 
-// ---- Waiting
+// ---- The waiting room
 
 void LandscapeTournament::showWaiting() {
     choice->setVisible(false);
@@ -231,7 +233,7 @@ void LandscapeTournament::clearPlayersList() {
 }
 
 void LandscapeTournament::playerJoined(const std::shared_ptr<Player>& player) {
-    // Announced again, they have new values.
+    // If the player is already in the list, the server has sent new data, which replaces the old.
     const int known = placeOf(player->playerIndex);
     if (known >= 0)
         playersList->collection().replaceAt(static_cast<std::size_t>(known), player);

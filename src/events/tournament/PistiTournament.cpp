@@ -18,7 +18,7 @@ constexpr double contentTop = 50, waitingHeight = 250;
 constexpr double labelWidth = 100, labelGap = 10, pickerHeight = 30, rowStep = 40;
 constexpr Size pickerSize{170, pickerHeight}, findSize{170, 38};
 
-/** Whatever the others want. */
+/** The code that the server gets if the player accepts any value of a setting. */
 constexpr int doesNotMatter = 99;
 
 std::string text(const char* key) { return Storage::getValue(key); }

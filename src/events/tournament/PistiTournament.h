@@ -7,7 +7,7 @@
 
 class WaitingPanelS;
 
-/** The upright form: a small window that can be moved, with a picker for each wish. */
+/** The tournament panel of Pişti: a small, movable window with a list of values for each setting. */
 class PistiTournament : public TournamentPanelS {
 protected:
     void initialize() override;
@@ -16,7 +16,7 @@ protected:
     void showWaiting() override;
 
 private:
-    /** In the order in which they stand. */
+    /** The settings that the player can choose, from top to bottom. */
     enum Wish { endPoint, gameSpeed, playerAmount, chat, wishCount };
     struct Entry {
         std::string text;

@@ -1,4 +1,5 @@
-// Tournaments: the search, the waiting room, and how the tournament at our table stands.
+// Reads the packets about tournaments: the search, the waiting room, and the results of the tournament that
+// we play in.
 #include "events/EventReaders.h"
 #include "events/tournament/Standing.h"
 #include "events/tournament/TournamentRoom.h"
@@ -75,7 +76,8 @@ TournamentReport readReport(Body& body) {
     return report;
 }
 
-/** Shows the tree when there is news for us: it begins, our table is decided, or the final is over. */
+/** Updates the panel with the results. The panel opens when the tournament begins, when our table is decided,
+ * and when the final is over. */
 void show(const TournamentReport& report) {
     if (!OurPlayer::activeTable || OurPlayer::activeTable->tournamentIndex != report.tournamentIndex) return;
     const Standing standing(report);

@@ -8,34 +8,36 @@ class Packet;
 class Player;
 
 /**
- * The way into a tournament: first a choice, then a waiting room until the server has enough players. How
- * both look, and what can be chosen, is up to the edition: LandscapeTournament or PistiTournament.
+ * The panel in which we join a tournament. The player first makes a choice, and then waits until the server
+ * has enough players. There are two kinds of this panel: LandscapeTournament, and PistiTournament for Pişti.
  */
 class TournamentPanelS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
-    /** The counts of waiting players have changed. */
+    /** The numbers of waiting players have changed. */
     virtual void refreshPanel() {}
 
-    // The waiting room; the upright one only waits.
+    // These functions are for the waiting room of the landscape games. In Pişti, the waiting room has no chat
+    // and no list of players.
     virtual void clearPlayersList() {}
     virtual void playerJoined(const std::shared_ptr<Player>&) {}
     virtual void playerLeft(int /*playerIndex*/) {}
     virtual void tournamentPanelChatMessageArrived(int /*playerIndex*/, const std::string&) {}
     virtual void tournamentPanelChatStatusArrived() {}
 
-    /** Joins with what is chosen; nothing so soon after another try. */
+    /** Joins a tournament with the player's choice. Does nothing within two seconds after the last try. */
     void createButton_click();
 
 protected:
-    /** Writes down what is chosen; false when nothing is, which the player has been told. */
+    /** Adds the player's choice to the request. If nothing is chosen, it shows a message to the player and
+     * returns false. */
     virtual bool writeWish(Packet& request) = 0;
     virtual void showWaiting() = 0;
     void resizeNow(double stageWidth, double stageHeight) override;
 
     void hide() { setVisible(false); }
-    /** Gives up the place in the waiting room. */
+    /** Closes the panel. If we are waiting for a tournament, the search is cancelled. */
     void close();
 
 private:

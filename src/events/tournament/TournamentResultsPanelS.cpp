@@ -27,7 +27,7 @@ constexpr double markSide = 35, turnsEvery = 1.0 / 24, slowestTurn = 0.174, more
 
 constexpr Color through = 0xFFDF01;
 
-/** How a player stands at a table. */
+/** The size of a player's field at a table, and the places of the face and its frame in it. */
 struct Form {
     double width, height, faceLeft, faceSide, frameSide;
 };
@@ -101,7 +101,8 @@ void TournamentResultsPanelS::addFinal() {
 
 void TournamentResultsPanelS::addFinalist(std::size_t seat) {
     const Point step{double(seat % 2) * bigStep.x, double(seat / 2) * bigStep.y};
-    // An unknown one leaves the place empty, or the others would stand beside somebody else's gold.
+    // If the finalist is unknown, the place stays empty. So the gold of each place is still shown beside the
+    // right player.
     if (const auto player = standing.finalistAt(seat))
         addPlayer(player, {finalTable.x + inTable + step.x, finalTable.y + inTable + step.y}, Round::last,
                   report.isGameFinalized, standing.isWinner(seat));

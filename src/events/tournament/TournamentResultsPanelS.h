@@ -4,11 +4,11 @@
 #include "events/EventPanel.h"
 #include "events/tournament/Standing.h"
 
-/** The tournament's tree: four tables of the first round, and above them the final. */
+/** The tree of a tournament: the four tables of the first round, and the final above them. */
 class TournamentResultsPanelS : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
-    /** Until then it may be read at the table. */
+    /** Hides the panel only when the game has begun. Until then the player can read it at the table. */
     void makeWay() override;
 
     explicit TournamentResultsPanelS(const TournamentReport& report);
@@ -31,6 +31,6 @@ private:
 
     const TournamentReport report;
     const Standing standing;
-    /** One turns at each table that still plays. */
+    /** A mark turns at each table of the first round that isn't decided yet. */
     std::array<Ref<Image>, Standing::tableCount> marks;
 };

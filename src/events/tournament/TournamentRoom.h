@@ -1,18 +1,19 @@
 #pragma once
 #include <array>
 
-/** What the server last told of the waiting room; it outlives every panel. */
+/** The waiting room for tournaments, as the server last reported it. The data is kept when the panel is
+ * closed. */
 struct TournamentRoom {
     static constexpr int tierCount = 3;
 
-    /** So many wait for each kind of tournament. */
+    /** The number of players who are waiting for each kind of tournament. */
     static inline std::array<int, tierCount> waitingAmounts{};
 
-    // Who may write
+    // The rules that decide whether a player may write in the chat
     static inline bool isTournamentChatEnabled = true;
-    /** Whoever switched off the chat of tables has none here, either. */
+    /** Whether players who have switched off the chat at tables have no chat in the waiting room, either. */
     static inline bool isTournamentChatEffectedFromIsTableChatEnabled = false;
-    /** 0 lets everybody write. */
+    /** The number of wins that a player needs to write in the chat. 0 lets everybody write. */
     static inline int tournamentChatDisabledForPlayersBelowWin = 0;
 
     static bool isOffForUs();

@@ -1,5 +1,5 @@
-// Tournaments in the screen manager. What shows and hides the open tree stands with the other popups that
-// take turns.
+// Opens, closes and refreshes the panels of tournaments. The functions that show and hide an existing panel
+// with results are in ui/screens/PopupArbitration.cpp.
 #include "events/tournament/LandscapeTournament.h"
 #include "events/tournament/PistiTournament.h"
 #include "events/tournament/TournamentResultsPanelS.h"

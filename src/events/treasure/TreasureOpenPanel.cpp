@@ -20,7 +20,7 @@ constexpr double goldTextMiddle = 195, openedTextMiddle = 610, textSize = 28;
 constexpr Rectangle returnPlace{780, 620, 78, 78};
 constexpr double shineAlpha = 0.8;
 
-// In steps
+// The animation is divided into steps
 constexpr double stepSeconds = 1.0 / 24;
 constexpr int firstShake = 24, reveals = 54;
 constexpr double sinkPerStep = 0.01, pulsePerStep = 0.01, largest = 1.1, smallest = 0.9;
@@ -35,7 +35,7 @@ void TreasureOpenPanel::initialize() {
     addPicture(*this, Assets::BgPanelBox5, card);
     addPicture(*this, Assets::BlueLightRound, light);
 
-    // Everything from here on waits for the chest to open.
+    // Everything that is added from here on stays hidden until the chest opens.
     const std::size_t before = childCount();
     goldPile = addPicture(*this, Assets::levelUpGold, around(pileMiddle, pileSize));
     const FittedText::Look look{.sizes = {textSize, 20}};

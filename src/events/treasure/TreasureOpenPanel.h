@@ -21,9 +21,9 @@ private:
     const double goldAmount;
 
     Ref<Image> shutChest, goldPile;
-    double chestTop = 0;  // of its middle, before it sinks
+    double chestTop = 0;  // the y of the chest's middle before the animation
     double chestHeight = 0;
-    /** What the open chest shows. */
+    /** Everything that becomes visible when the chest opens. */
     std::vector<Ref<Node>> prize;
     int step = 0;
     double pulseFactor = 1;

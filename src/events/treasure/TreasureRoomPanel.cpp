@@ -25,7 +25,7 @@ constexpr Size lampSize{1100, 520}, lampRays{1000, 1000};
 constexpr double titleTop = 12, titleHeight = 78;
 constexpr double firstCard = 122, cardStep = 355, cardsTop = 100;
 constexpr Size cardSize{325, 579};
-// From a card's corner
+// Design units, from the corner of a card
 constexpr Rectangle cardLight{10, 0, 305, 451}, chestPlace{27, 102, 270, 230};
 constexpr Point chestMiddle{162.5, 217};
 constexpr Size readyLightSize{330, 330}, cardRays{400, 400};
@@ -42,7 +42,7 @@ constexpr double lampAlpha = 0.7, readyAlpha = 0.8;
 constexpr int buttonFont = 13;
 
 constexpr double clickPause = 10'000;
-/** Players see it ready a little early, so that the last second isn't shown as a zero. */
+/** In milliseconds. A chest is shown as ready half a second early, so that the countdown never shows zero. */
 constexpr double rounding = 500;
 
 struct ChestTerms {
@@ -86,7 +86,7 @@ void TreasureRoomPanel::initialize() {
 
 void TreasureRoomPanel::resizeNow(double stageWidth, double stageHeight) {
     RewardPanel::resizeNow(stageWidth, stageHeight);
-    // It keeps to the screen's edge.
+    // The close button stays near the right edge of the screen, even if the screen is wider than the layout.
     if (closeButton) closeButton->setX(closeLeft + std::max(0.0, x()));
 }
 
@@ -195,7 +195,7 @@ void TreasureRoomPanel::startOrOpenButton_clicked(int number, bool opens) {
     if (now - lastStartClickMillis <= clickPause && opens == lastClickedToButtonType) return;
     lastStartClickMillis = now;
     lastClickedToButtonType = opens;
-    // The server knows whether that starts or opens it.
+    // The same request starts a chest or opens it. The server decides by the state of the chest.
     Packet request(C::packetCodeChest);
     request.putByte(1);
     request.putByte(number);

@@ -4,15 +4,15 @@
 #include "model/OfOneAccount.h"
 #include "ui/FittedText.h"
 
-/** Three chests. The player has one opened at a time, waits, and takes the gold out. It is built anew
- * whenever the server tells how we stand. */
+/** The room with three treasure chests. The player starts one of them, waits until its time is over, and gets
+ * the gold. The panel is created anew whenever the server sends the state of the chests. */
 class TreasureRoomPanel : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
     static inline RunningChest running;
 
-    /** Whether a chest can be opened or started now. */
+    /** Whether the player can start a chest or open one now. */
     static bool isThereActionWeCanMake();
 
 protected:
@@ -22,7 +22,8 @@ protected:
 private:
     void addTitle();
     void addChest(int number);
-    /** Level 0 is none: the chest only waits for another one. */
+    /** Adds a lock and the level that the chest needs. `levelRequired` is 0 if only another chest has to be
+     * opened first. */
     void addLock(double levelRequired, Point corner);
     void addPlates(int number, Point corner);
     void addWaiting(int number, Point corner);
@@ -31,14 +32,15 @@ private:
     void startOrOpenButton_clicked(int number, bool opens);
 
     Ref<MButton> closeButton;
-    // Of the running chest
+    // These controls belong to the chest that the player has started
     FittedText timeLabel;
     Ref<Label> waitingText;
     Ref<MButton> openButton;
     Ref<Image> readyLight;
 
     static inline double lastStartClickMillis = 0;
-    static inline bool lastClickedToButtonType = false;  // true: to open
+    /** Whether the last tap was on a button that opens a chest, and not on one that starts it. */
+    static inline bool lastClickedToButtonType = false;
     static inline const OfOneAccount chestAndPace{[] {
         running = {};
         lastStartClickMillis = 0;
