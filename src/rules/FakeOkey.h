@@ -1,7 +1,7 @@
 #pragma once
 #include "model/Tile.h"
 
-/** A tile as the rules see it: the fake okey is a plain tile with the okey's colour and number. */
+/** Returns the tile as the rules treat it: a fake okey gets the colour and number of the okey. */
 inline Tile asPlayed(Tile tile, const Tile& okey) {
     if (tile.type != Tile::TYPE_SAHTE_OKEY) return tile;
     tile.type = okey.type;
@@ -10,7 +10,7 @@ inline Tile asPlayed(Tile tile, const Tile& okey) {
     return tile;
 }
 
-/** The same tile as the player sees it again. */
+/** Undoes `asPlayed`: the tile is shown as a fake okey again. */
 inline Tile asShown(Tile tile) {
     if (tile.fakeJoker) tile.type = Tile::TYPE_SAHTE_OKEY;
     return tile;

@@ -6,7 +6,8 @@
 #include <cstdint>
 
 namespace {
-// No hand holds more. What a broken deal adds is left out, since the search doubles with each card.
+// A Gin hand never has more cards than this. If the server deals more by mistake, the search ignores them,
+// because each further card doubles its work.
 constexpr std::size_t mostCards = 16;
 
 int valueOf(const Card& card) { return std::min(card.code, 10); }
@@ -15,8 +16,8 @@ bool isMakingSet(const Card& a, const Card& b) { return a.code == b.code && a.ty
 bool isColorsalBigger(const Card& a, const Card& b) { return a.type == b.type && b.code == a.code + 1; }
 
 /**
- * Tries every order of melds, as one would by hand, but looks at each set of remaining cards only once: what
- * can be made of it doesn't depend on how we got there.
+ * Tries all combinations of melds. The best choice for each set of remaining cards is stored, because it
+ * doesn't depend on the melds that were taken before.
  */
 class Search {
 public:
@@ -24,7 +25,7 @@ public:
 
     struct Choice {
         int score;
-        CardSet left;   // what the next meld leaves; the same cards when there is none
+        CardSet left;   // the cards that remain after the next meld; all of them if there is no meld
         CardSet first;  // the card that the next meld starts with
     };
 
@@ -56,7 +57,10 @@ private:
     static constexpr int everyCardMelded = -1;
     static constexpr int moreThanAllMelds = 16;
 
-    /** Less is better: first the deadwood, then the number of melds, which best() adds. */
+    /**
+     * The score if no card of `rest` is melded; a lower score is better. best() adds one point for each meld,
+     * so that fewer melds win when the deadwood is equal.
+     */
     int scoreOf(CardSet rest) const {
         if (!rest) return everyCardMelded;
         int deadwood = 0, highest = 0;
@@ -68,7 +72,7 @@ private:
         return (hasDiscard ? deadwood - highest : deadwood) * moreThanAllMelds;
     }
 
-    /** Calls `visit(first card, cards left)` for each meld until it answers true. */
+    /** Calls `visit(first card, cards left)` for each possible meld, until `visit` returns true. */
     template <class Visit>
     void visitMelds(CardSet rest, const Visit& visit) const {
         for (CardSet firsts = rest; firsts; firsts &= firsts - 1) {
@@ -103,7 +107,8 @@ private:
     const std::vector<Card>& cards;
     const bool hasDiscard;
     const bool keepOrder;
-    std::vector<std::uint16_t> known;  // for each set of cards, the number of its choice; 0 is none yet
+    // for each set of cards, the number of its entry in `choices`, from 1; 0: not searched yet
+    std::vector<std::uint16_t> known;
     std::vector<Choice> choices;
     std::array<CardSet, mostCards> ofSameRank{};
     std::array<CardSet, mostCards> following{};

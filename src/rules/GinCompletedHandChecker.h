@@ -5,22 +5,23 @@
 #include "model/Card.h"
 
 /**
- * Finds the melds of a Gin hand that leave the least deadwood, and the card to discard. Of equally good
- * answers it gives the one with the fewest melds, then the one that trying card after card meets first.
+ * Finds the melds of a Gin hand that leave the least deadwood, and the card to discard. Among equally good
+ * solutions it chooses the one with the fewest melds.
  */
 class GinCompletedHandChecker {
 public:
     /**
-     * A hand of more than `handSize` cards has one to discard. With `keepOrder` only cards that lie side by
-     * side form melds, and runs only when they rise to the right.
+     * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`,
+     * only neighbouring cards form a meld, and runs must rise to the right. Cards of another meld may
+     * be between them.
      */
     void isCompletedPreloader(std::vector<Card> cards, int handSize, bool keepOrder = false);
 
     bool isGin = false;     // at most one card is in no meld
     bool isBigGin = false;  // every card is in a meld
     std::optional<Card> cardToDropFinal;
-    int deadwoodFinal = 999;              // without the discard
-    int deadwoodFinalWithDropCard = 999;  // with it
+    int deadwoodFinal = 999;              // points of the cards in no meld, without the discard
+    int deadwoodFinalWithDropCard = 999;  // points of the cards in no meld, with the discard
     std::vector<std::vector<Card>> meldsFinal;
     std::vector<Card> cardsRemainingFinal;
 };

@@ -13,7 +13,7 @@ void addUnusedOkeys(Rest rest, Groups& groups) {
     while (rest.okeys > 0) groups.push_back(OkeyHand::takeUnusedOkey(rest));
 }
 
-/** Finds the first way to group every tile; okeys may be left over. */
+/** Finds the first way to put every tile into a run or a set. Okeys may be left over. */
 bool finishInRunsAndSets(const OkeyHand& hand, Rest rest, Groups& groups) {
     if (!rest.tiles) {
         addUnusedOkeys(rest, groups);
@@ -51,7 +51,10 @@ Groups mostPairs(const OkeyHand& hand) {
     return groups;
 }
 
-/** Finds the runs and sets that hold the most tiles, remembering the answer for every rest that it meets. */
+/**
+ * Finds the runs and sets that hold the most tiles. The result for each selection of remaining tiles is
+ * stored, so that no selection is searched twice.
+ */
 class MostTiles {
 public:
     explicit MostTiles(const OkeyHand& hand)

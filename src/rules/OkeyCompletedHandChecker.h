@@ -6,24 +6,26 @@
 #include "rules/OkeyGroup.h"
 
 /**
- * Splits an Okey hand into groups: tells whether it is finished, or how to sort it on the rack.
- * Each call fills the fields of its own question and empties the others. Tiles stand group after group, with
- * one kind for each group; an okey stands where the tile would be that it replaces.
+ * Splits an Okey hand into groups, to check whether the hand is finished or to sort the rack. Each call fills
+ * the fields that belong to its question and clears the others.
+ *
+ * The tiles of a result are listed group by group, and a second list has the kind of each group. An okey is
+ * listed at the place of the tile that it replaces.
  */
 class OkeyCompletedHandChecker {
 public:
     enum class Question {
-        isFinished,         // in runs and sets, else in pairs
-        isFinishedInPairs,  // for a player who has gone double
-        bestNormal,         // the runs and sets that hold the most tiles
-        best2D,             // the most pairs
+        isFinished,         // is the hand finished in runs and sets or, if not, in pairs?
+        isFinishedInPairs,  // is the hand finished in pairs?
+        bestNormal,         // which runs and sets hold the most tiles?
+        best2D,             // which pairs can be made of the hand?
     };
 
-    /** `okey` has the okey's colour and number. */
+    /** `okey` is any tile with the colour and number of the okey. */
     void isCompletedPreloader(const std::vector<Tile>& hand, const Tile& okey,
                               Question question = Question::isFinished);
 
-    std::optional<std::vector<Tile>> FINALresultSolution;  // nothing when the hand isn't finished
+    std::optional<std::vector<Tile>> FINALresultSolution;  // no value if the hand isn't finished
     std::vector<OkeyGroup> FINALresultSolutionTypes;
 
     std::vector<Tile> BESTResultNormal;

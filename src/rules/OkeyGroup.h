@@ -1,18 +1,20 @@
 #pragma once
 #include <cstdint>
 
-/** The kinds of group in an Okey hand. Their numbers go into the finishing request. */
+/**
+ * The kinds of groups in an Okey hand. The client sends these numbers to the server when the player finishes.
+ */
 enum class OkeyGroup : std::uint8_t {
     Double2,  // a pair
-    Color3,   // runs, from the lowest number up; the 1 may follow the 13
+    Color3,   // runs of 3 to 5 tiles in rising order; the 1 may follow the 13
     Color4,
     Color5,
-    Number3,  // sets
+    Number3,  // sets of 3 or 4 tiles
     Number4,
-    Reverse3,  // runs held from the 1 downwards: 1, 13, 12
+    Reverse3,  // runs in falling order that begin with the 1: 1, 13, 12
     Reverse4,
     Reverse5,
-    UnusedJoker1,  // an okey that no group needed
+    UnusedJoker1,  // an okey that isn't needed in any group
 };
 
 constexpr int sizeOf(OkeyGroup group) {

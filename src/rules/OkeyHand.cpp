@@ -3,7 +3,8 @@
 #include "rules/FakeOkey.h"
 
 OkeyHand::OkeyHand(const std::vector<Tile>& hand, const Tile& okey) {
-    // From the end, since that decides which okey is used first.
+    // Okeys are used from the end of `okeys`. The hand is read backwards, so that its first okey
+    // is used first.
     for (auto tile = hand.rbegin(); tile != hand.rend(); ++tile) {
         const bool isOkey = tile->hasFaceOf(okey) && okeys.size() < 2;
         const Tile played = asPlayed(*tile, okey);
@@ -20,7 +21,10 @@ OkeyHand::OkeyHand(const std::vector<Tile>& hand, const Tile& okey) {
     }
 }
 
-/** By selection, which mixes equal numbers in its own way; the groups that we send follow that order. */
+/**
+ * This must stay a selection sort. It decides the order of tiles with equal numbers, and the groups that the
+ * client sends to the server depend on that order.
+ */
 void OkeyHand::sortByNumber() {
     for (auto place = tiles.begin(); place != tiles.end(); ++place)
         std::iter_swap(place, std::min_element(place, tiles.end(),

@@ -10,15 +10,17 @@
 #include "rules/OkeyGroup.h"
 
 /**
- * An Okey hand made ready for searching: the okeys aside, the other tiles sorted by number, one bit for each.
- * Which of two equal tiles and which order of groups comes first is part of what we send when we finish,
- * so the order of everything here is fixed.
+ * An Okey hand that is prepared for the search. Okeys are kept apart; the other tiles are sorted by number,
+ * and each has one bit in a `TileSet`.
+ *
+ * The order of tiles and groups must not change. It decides which of several solutions the client sends when
+ * the player finishes.
  */
 class OkeyHand {
 public:
     using TileSet = std::uint16_t;
 
-    /** What is still to be grouped. */
+    /** The tiles and okeys that are in no group yet. */
     struct Rest {
         TileSet tiles;
         int okeys;
@@ -27,31 +29,34 @@ public:
     struct Group {
         OkeyGroup kind{};
         int size = 0;
-        std::array<std::int8_t, 5> members{};  // for tileOf()
+        std::array<std::int8_t, 5> members{};  // numbers that tileOf() turns into tiles
     };
 
     OkeyHand(const std::vector<Tile>& hand, const Tile& okey);
 
-    /** False when a tile can be in no group: its face is unknown, or there are more than a hand can hold. */
+    /** False if tiles were left out, because their faces are unknown or the hand has too many tiles. */
     bool isWhole() const { return whole; }
     Rest everything() const { return {static_cast<TileSet>((1u << tiles.size()) - 1), int(okeys.size())}; }
     Tile tileOf(int member) const;
 
     /**
-     * Calls `visit(group, restWithoutIt)` for every run and set that holds the lowest tile of the rest, until
-     * it answers true. An okey stands in only for what is missing: a tile that it could set free elsewhere
-     * might as well be replaced there.
+     * Calls `visit(group, restWithoutIt)` for every run and set that contains the lowest tile of the rest,
+     * until `visit` returns true. An okey only replaces a tile that is missing from the rest, because
+     * replacing another tile gives no better result.
      */
     template <class Visit>
     bool visitGroups(Rest rest, const Visit& visit) const;
 
-    /** Takes the lowest tile out, together with its twin or an okey. Without either it answers false. */
+    /**
+     * Removes the lowest tile from the rest, together with an equal tile or an okey. If there is neither,
+     * only the lowest tile is removed, and the function returns false.
+     */
     bool takePair(Rest& rest, Group& pair) const;
     static Group takeUnusedOkey(Rest& rest);
 
 private:
     static constexpr std::size_t mostTiles = 15;
-    static constexpr int firstOkey = 16;  // members from here on are okeys
+    static constexpr int firstOkey = 16;  // members with this number or a higher one are okeys
 
     void sortByNumber();
     static int pickFrom(TileSet equals, int number);
@@ -69,7 +74,9 @@ private:
     bool whole = true;
 };
 
-/** Of several tiles that would do, low numbers take the first in order and high numbers the last. */
+/**
+ * Chooses one of several tiles that fit: the first one for numbers up to 6, the last one for higher numbers.
+ */
 inline int OkeyHand::pickFrom(TileSet equals, int number) {
     return number > 6 ? std::bit_width(equals) - 1 : std::countr_zero(equals);
 }
@@ -116,7 +123,7 @@ bool OkeyHand::visitRuns(Rest rest, int anchor, bool downwards, const Visit& vis
             return false;
         if (visitWhenLongEnough()) return true;
     }
-    // Nothing follows the 1, but a second okey still fits below: okey, 12, 13, okey.
+    // A run can't continue after the 1, but an okey can still be added at its beginning: okey, 12, 13, 1.
     if (run.size < 3 || run.size == 5 || rest.okeys == 0) return false;
     std::copy_backward(run.members.begin(), run.members.begin() + run.size,
                        run.members.begin() + run.size + 1);
@@ -130,7 +137,8 @@ bool OkeyHand::visitSets(Rest rest, int anchor, const Visit& visit) const {
     const int number = tiles[anchor].code;
     const TileSet others = ofNumber[number] & ~ofColor[tiles[anchor].type];
 
-    // The other colours of this number in the order in which they are met; none is the empty set.
+    // One set of tiles for each other colour that has this number, in the order of the search. Unused
+    // sets stay empty.
     std::array<TileSet, 3> colors{};
     int found = 0;
     for (TileSet left = others & rest.tiles; left; left &= ~colors[found++])

@@ -10,14 +10,18 @@ namespace {
 constexpr int colors = 4, highest = 13;
 constexpr std::size_t smallestMeld = 3, longestRun = 5, fullSet = 4;
 
-/** A few milliseconds; then the best so far counts. Of a million hands with both okeys none took a third of
- * it.
+/**
+ * The search stops after this number of steps, which take a few milliseconds, and returns the best result so
+ * far. None of a million test hands with two okeys needed a third of these steps.
  */
 constexpr int mostSteps = 50'000;
 
 /**
- * Takes the highest tile, goes on with each meld that it can be the highest of, and then without it. Tiles
- * lie in places: number by number from the 1 up, and within a number by colour.
+ * Takes the highest tile and tries every meld in which it is the highest one. Then it tries to leave the tile
+ * on the rack. The search continues in the same way with the remaining tiles.
+ *
+ * A `place` is the index of a number and a colour: the places are sorted by number from 1 up, and
+ * then by colour.
  */
 class Search {
 public:
@@ -57,7 +61,7 @@ private:
         return okey;
     }
 
-    /** Whatever lay above that place is in a meld or stays on the rack. */
+    /** Continues the search. All tiles above `place` are already in a meld or left on the rack. */
     void goOn(int place) {
         while (place >= 0 && at(place).empty()) --place;
         const bool isOneLeft = staying > 0 || place >= 0 || !okeys.empty();
@@ -87,7 +91,7 @@ private:
         melds.pop_back();
     }
 
-    /** Above the tile only okeys can stand. */
+    /** Tries the runs in which the tile at `place` is the highest one. Only okeys can be put above it. */
     void tryRuns(TileGroup& run, int last, int place) {
         extendDownwards(run, last, place);
         if (okeys.empty() || last == highest) return;
@@ -109,7 +113,7 @@ private:
         run.erase(run.begin());
     }
 
-    /** With the same number in the colours before `last`, then with okeys. */
+    /** Extends the set with tiles of the same number from places before `last`, then with okeys. */
     void trySets(TileGroup& set, int last, int place) {
         const int number = numberAt(place), firstColor = placeOf(0, number);
         goOnWith(set, number * int(set.size()), place);
@@ -131,8 +135,8 @@ private:
     static constexpr std::size_t faces = colors * highest;
     std::array<TileGroup, faces> tiles;
     TileGroup okeys;
-    int worthLeft = 0;  // of the tiles in those places
-    int staying = 0;    // tiles that were left on the rack
+    int worthLeft = 0;  // the sum of the numbers of all tiles in `tiles`
+    int staying = 0;    // how many tiles were left on the rack
     int steps = 0;
 
     std::vector<TileGroup> melds, best;

@@ -32,7 +32,7 @@ std::vector<Card> without(std::vector<Card> cards, const std::vector<Card>& exis
     return cards;
 }
 
-/** Puts the jokers, one after the other, at every place where they may complete the plain cards. */
+/** Tries every place at which the jokers can complete the other cards to a meld. */
 class JokerPlacing {
 public:
     JokerPlacing(std::vector<Card> plainCards, std::vector<Card> jokers, int minPlace, int maxPlace)
@@ -98,7 +98,10 @@ private:
         laid.erase(laid.begin() + place);
     }
 
-    /** By rank alone: a run that a joker completes from either neighbour is one combination. */
+    /**
+     * Whether the same combination was found before. A joker between two cards is found twice, once beside
+     * each of them, so it is enough to compare the ranks.
+     */
     bool isListed() const {
         return std::any_of(found.begin(), found.end(), [&](const MeldCombination& other) {
             return other.firstJokerUsedAs->code == usedAs[0].code &&
@@ -115,9 +118,9 @@ private:
     }
 
     const std::vector<Card> jokers;
-    std::vector<Card> usedAs;  // by the jokers put down so far
-    std::vector<Card> shown;   // the meld as it reads
-    std::vector<Card> laid;    // the meld as it lies, with the jokers themselves
+    std::vector<Card> usedAs;  // the cards that the placed jokers stand for
+    std::vector<Card> shown;   // the meld with the cards that its jokers stand for
+    std::vector<Card> laid;    // the meld with the jokers themselves
     const int minPlace;
     int maxPlace;
     std::vector<MeldCombination> found;
@@ -130,7 +133,8 @@ bool RummyValidMeldChecker::isMeldSetOrRun(const std::vector<Card>& cards) {
     bool isRun = isColorsalBigger(cards[0], cards[1]);
     for (std::size_t place = 2; place < cards.size(); ++place) {
         isSet = isSet && isMakingSet(cards[place - 1], cards[place]);
-        // A run doesn't pass over the ace: only its first two cards can be a 2.
+        // After a king and an ace, a run can't continue with a 2. So a 2 can only be the first
+        // or second card.
         isRun = isRun && isColorsalBigger(cards[place - 1], cards[place]) && cards[place].code != 2;
     }
     return isSet || isRun;
@@ -147,9 +151,10 @@ std::vector<MeldCombination> RummyValidMeldChecker::isMeldSetOrRunDetailedWithJo
     if (jokers.empty()) {
         if (isMeldSetOrRun(cards)) combinations.emplace_back().meldCards = cards;
     } else if (!plainCards.empty()) {
-        // Each joker lengthens the row by one place that isn't there yet.
+        // `maxJokerPlace` is a place in the complete row, but the search starts with a row
+        // without its jokers.
         const int lastPlace = maxJokerPlace - int(jokers.size());
-        jokers.resize(std::min<std::size_t>(jokers.size(), 2));  // the deck has no more
+        jokers.resize(std::min<std::size_t>(jokers.size(), 2));  // a deck has only two jokers
         combinations = JokerPlacing(plainCards, jokers, minJokerPlace, lastPlace).combinations();
     }
     for (auto& combination : combinations) {

@@ -4,27 +4,35 @@
 
 #include "model/Card.h"
 
-/** One way to open a meld or to lay cards off, with the cards that its jokers stand for. */
+/**
+ * One way to lay a new meld or to add cards to a meld on the table, with the cards that its jokers stand for.
+ */
 struct MeldCombination {
-    std::vector<Card> meldCards;           // the whole meld in its order, jokers at the places they take
-    std::optional<Card> firstJokerUsedAs;  // has the joker's own setIndex
+    std::vector<Card> meldCards;           // the whole meld in order, with the jokers at their places
+    std::optional<Card> firstJokerUsedAs;  // the card that the joker stands for, with the joker's setIndex
     std::optional<Card> secondJokerUsedAs;
-    std::vector<Card> newCards;  // without the cards of the opened meld: what a request names
-    int meldIndex = -1;          // the opened meld; -1 for a new one
-    bool inFront = true;         // the new cards go before those of the opened meld
+    std::vector<Card> newCards;  // the cards that the player adds; a request names only these
+    int meldIndex = -1;          // the number of the meld on the table, or -1 for a new meld
+    bool inFront = true;         // the new cards are placed before those of the meld on the table
 };
 
-/** Tells whether cards form a meld in the order in which they are given, and how jokers can take part. */
+/**
+ * Checks whether cards form a meld in the order in which they are given, and finds the cards that jokers
+ * can stand for.
+ */
 class RummyValidMeldChecker {
 public:
     /**
-     * Every valid combination. `cards` holds the opened meld's cards too when we lay off; the joker places
-     * then say where in the row jokers may go.
+     * Finds every valid combination. If cards are added to a meld on the table, `cards` contains the cards of
+     * that meld, too. In a run, jokers are placed only from `minJokerPlace` to `maxJokerPlace`.
      */
     static std::vector<MeldCombination> isMeldSetOrRunDetailedWithJokersNew(
         const std::vector<Card>& cards, const std::vector<Card>& existingMeldCards, int minJokerPlace = -999,
         int maxJokerPlace = 999, int meldIndex = -1, bool inFront = true);
 
-    /** Takes every card as it is. An ace is low before a 2 and high after a king. */
+    /**
+     * Whether the cards form a set or a run; jokers aren't wild here. An ace may be followed by a 2, or
+     * follow a king.
+     */
     static bool isMeldSetOrRun(const std::vector<Card>& cards);
 };

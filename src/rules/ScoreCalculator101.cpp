@@ -9,7 +9,7 @@
 namespace {
 bool isOkey(const Tile& tile) { return tile.okeyTile; }
 
-/** The place of the first tile that isn't an okey; the group's size when there is none. */
+/** The index of the first tile that isn't an okey, or the group's size if all its tiles are okeys. */
 std::size_t firstPlain(const TileGroup& group) {
     return std::find_if_not(group.begin(), group.end(), isOkey) - group.begin();
 }
@@ -30,7 +30,7 @@ void ScoreCalculator101::isCompletedNormal(const std::vector<TileGroup>& groups,
         if (group.size() < 3) continue;
         const bool isSet = isArraySet(group, okey);
         bool isRun = false;
-        // With two okeys a set may be worth more as a run.
+        // A set with two okeys may be worth more as a run: 5, 6, 7 instead of 5, 5, 5.
         if (!isSet || std::count_if(group.begin(), group.end(), isOkey) == 2) {
             isRun = isArraySequence(group, okey);
             if (!isRun) {
@@ -82,7 +82,7 @@ bool ScoreCalculator101::isArraySequence(const TileGroup& group, const Tile& oke
 
 bool ScoreCalculator101::isMakingDouble(const Tile& first, const Tile& second) {
     if (isOkey(first) || isOkey(second)) return true;
-    // Whatever number the server gave them, two fake okeys are equal.
+    // Two fake okeys are a pair, even if the server gave them different numbers.
     return first.type == second.type && (first.code == second.code || first.type == Tile::TYPE_SAHTE_OKEY);
 }
 

@@ -8,7 +8,7 @@
 namespace {
 int tileValueForSorting(const Tile& tile) { return tile.code * 500 + tile.type; }
 
-/** The tiles not yet in a meld, and the melds so far. */
+/** Holds the melds that were found so far, and the tiles that are in no meld yet. */
 class Search {
 public:
     Search(const std::vector<Tile>& tiles, const Tile& okey) : okey(okey) {
@@ -23,7 +23,8 @@ public:
         }
         for (auto& meld : melds)
             if (meld.kind == MeldKind::run) std::reverse(meld.tiles.begin(), meld.tiles.end());
-        // Twice, since an okey put below a run may make room for a tile below it.
+        // Two rounds are needed: if the first one puts an okey in front of a run, another tile may fit in
+        // front of the okey.
         for (int round = 0; round < 2; ++round) {
             for (auto& meld : melds)
                 if (meld.kind == MeldKind::run) extendDownwards(meld.tiles);
@@ -54,14 +55,14 @@ public:
         MeldKind kind;
     };
     std::vector<Meld> melds;
-    std::vector<Tile> pool;   // the highest first
-    std::vector<Tile> okeys;  // used in the order of the hand
+    std::vector<Tile> pool;   // tiles in no meld yet, the highest first
+    std::vector<Tile> okeys;  // okeys in no meld yet, in the order of the hand
 
 private:
     enum class Okeys { spared, used };
     static constexpr int wild = -1;
     static constexpr int none = -2;
-    using Places = std::vector<int>;  // in the pool; `wild` for an okey
+    using Places = std::vector<int>;  // indexes in `pool`; `wild` for an okey
 
     int find(int type, int code) const {
         const auto found = std::find_if(pool.begin(), pool.end(),
@@ -81,7 +82,9 @@ private:
         return tile;
     }
 
-    /** Takes the first meld of three tiles; with okeys, one of the three is an okey. */
+    /**
+     * Takes the first meld of three tiles that it finds. With `Okeys::used`, one of the tiles may be an okey.
+     */
     bool takeMeld(Okeys use) {
         const bool mayUseOkey = use == Okeys::used && !okeys.empty();
         if (use == Okeys::used && !mayUseOkey) return false;
@@ -113,7 +116,9 @@ private:
         return set.size() == 3 ? set : Places{};
     }
 
-    /** From the first tile downwards. */
+    /**
+     * Looks for a run with the tile at `first` and lower tiles. An okey may replace one of the three tiles.
+     */
     Places runFrom(int first, bool mayUseOkey) const {
         const auto [type, code] = std::pair(pool[first].type, pool[first].code);
         const int second = find(type, code - 1), third = find(type, code - 2);

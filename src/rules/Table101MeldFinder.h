@@ -5,20 +5,21 @@
 #include "rules/ScoreCalculator101.h"
 
 /**
- * Sorts a 101 hand into runs and sets, or into pairs. It takes the first meld that it meets, highest tiles
- * first, and never goes back; then it lengthens what it has found.
+ * Sorts a 101 hand into runs and sets, or into pairs. It starts with the highest tiles, keeps the first melds
+ * that it finds, and then adds further tiles to these melds.
  */
 class Table101MeldFinder {
 public:
     enum class Wanted { runsAndSets, pairs };
 
-    /** Fills the results of what is wanted and clears the others. */
+    /** Fills the results that belong to `wanted` and clears the others. */
     void isCompletedPreloader(const std::vector<Tile>& tiles, const Tile& okey, Wanted wanted);
 
-    // In the order found; runs stand in rising order, okeys where the tiles would be that they replace.
+    // The melds in the order in which they were found. The tiles of a run are in rising order, and an okey is
+    // at the place of the tile that it replaces.
     std::optional<std::vector<TileGroup>> meldsNormalFinal;
     std::vector<MeldKind> meldKindsNormalFinal;
 
     std::optional<std::vector<TileGroup>> meldsDoubleFinal;
-    std::vector<Tile> remainingTilesAtDouble;  // the highest first, then unused okeys
+    std::vector<Tile> remainingTilesAtDouble;  // tiles without a partner: the highest first, then okeys
 };

@@ -1,9 +1,9 @@
 #pragma once
 
 /**
- * Where a platform's advert service is attached. There is none yet, so the lobby shows no adverts. An
- * attached service sets `initCompleted`, asks for consent after 0.25 s and for the advertising identifier
- * after 0.5 s, and tells the lobby when that is over.
+ * The place where a platform's advert service can be attached. There is none yet, so the lobby shows no
+ * adverts. A service must set `initCompleted`, ask for consent after 0.25 s and for the advertising
+ * identifier after 0.5 s, and then inform the lobby.
  */
 class AdvertsQiv {
 public:

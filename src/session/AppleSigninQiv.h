@@ -1,9 +1,9 @@
 #pragma once
 
 /**
- * Where a platform's Sign in with Apple is attached. There is none yet: a fresh sign-in never answers, the
- * automatic one with a saved identity needs no answer. An attached service ends each login() in exactly one
- * of LogicClass::appleQivSuccess, appleQivError and appleQivRevoked.
+ * The place where a platform's Sign in with Apple can be attached. There is none yet, so `login()` does
+ * nothing; only a login with a saved Apple identity works. An attached service must end each `login()` with
+ * exactly one call of LogicClass::appleQivSuccess, appleQivError or appleQivRevoked.
  */
 class AppleSigninQiv {
 public:

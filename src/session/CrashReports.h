@@ -3,15 +3,15 @@
 #include <functional>
 #include <string>
 
-/** An error in words. */
+/** The type and the message of an exception as text. */
 struct ErrorDescription {
     explicit ErrorDescription(const std::exception_ptr& error);
     std::string type, message;
 };
 
 /**
- * Where a crash-report service is attached. There is none on the desktop: whoever started the program in a
- * terminal reads the error there.
+ * The place where a crash-report service can be attached, as `receiver`. Without one, errors are written
+ * to the terminal.
  */
 class CrashReports {
 public:

@@ -15,14 +15,17 @@
 
 namespace {
 
-/** Longer ones count as negative where a text's length is read with its sign. */
+/**
+ * The longest text that can be sent, in bytes. Its length is a 16-bit number, which some receivers read as
+ * signed: a longer text would have a negative length there.
+ */
 constexpr std::size_t longestText = 32'767;
 
-/** The shortest digits that mean this number. */
+/** The number as text, with as few digits as possible. */
 std::string digits(double number) { return std::isnan(number) ? "NaN" : fmt::format("{}", number); }
 std::string digits(const std::optional<double>& number) { return number ? digits(*number) : "undefined"; }
 
-/** Never cut inside a letter. */
+/** Shortens a text to `longestText` bytes, but never in the middle of a character. */
 std::string cut(std::string text) {
     if (text.size() <= longestText) return text;
     std::size_t end = longestText;
@@ -33,7 +36,7 @@ std::string cut(std::string text) {
 
 std::string describe(const std::exception_ptr& error) {
     const ErrorDescription it(error);
-    const int number = 0;  // ours have none
+    const int number = 0;  // errors of this client have no number
     return fmt::format("{}: {}{}{}{}null", it.type, it.message, number, it.message, it.type);
 }
 
@@ -42,7 +45,8 @@ std::string describe(const std::optional<StageFit>& known) {
     const StageFit fit = known.value_or(StageFit({}));
     const auto orZero = [&known](double value) { return known ? value : 0; };
     const auto orNothing = [&known](double value) { return known ? Value(value) : Value(); };
-    // The stage is always what was calculated; the lines stay for whoever compares reports.
+    // The stage always has its calculated size, so this difference is 0. It is still reported, so that all
+    // reports contain the same lines.
     const Value difference = fit.smallerRatio ? orNothing(0) : Value();
 
     const std::pair<const char*, Value> values[] = {
@@ -121,7 +125,7 @@ std::string ErrorReports::text() const {
         {"Referanslar End Runtime", Assets::tumEkranReferanslariniEkleEndRuntimeMillis}};
     for (const auto& [label, millis] : times) text += fmt::format("\n{}:{}", label, digits(millis));
     if (Start::logicClass) text += Start::logicClass->getConnectionDebugHistory();
-    // What is told without an error always ends with its remark, be it an empty one.
+    // A report without an error always ends with the additional message, even if that message is empty.
     if (!pending.error || !pending.additionalMessage.empty()) text += "\n" + pending.additionalMessage;
     return text;
 }

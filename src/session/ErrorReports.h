@@ -9,8 +9,9 @@
 class ConnectionSocket;
 
 /**
- * Tells the game server of an error, over a short link of its own. The text is written when the link is up,
- * so it shows how things stand then. It holds no secret, and nothing by which somebody could sign in.
+ * Reports an error to the game server over a short connection of its own. The text is written after the
+ * connection has been opened, so it describes the state at that moment. It contains no password and nothing
+ * else with which somebody could sign in.
  */
 class ErrorReports : public engine::Owner {
 public:
@@ -18,13 +19,19 @@ public:
         std::exception_ptr error;
         std::string additionalMessage, specialMessage;
     };
-    /** The newest takes the place of one that hasn't gone out yet. The limit counts all reports of a run. */
+    /**
+     * Sends a report. It replaces an earlier report that hasn't been sent yet. At most `mostReports` reports
+     * are made while the program runs.
+     */
     void file(const Report& report);
     static bool isLimitReached() { return sentErrorTimes >= mostReports; }
 
-    /** The last one, once there is one. */
+    /** How the design area fits the screen at the moment; no value before the first calculation. */
     static inline std::optional<StageFit> stageFit;
-    /** How far the Okey table came with the last tile that was let go. */
+    /**
+     * The last step that was reached when the player released a tile. table/tiles/ReleaseSteps.h
+     * lists the steps.
+     */
     static inline int lastDrawableTileInputUpPosition = 0;
     static inline double starterClassInitializationTimeMillis = 0;
 

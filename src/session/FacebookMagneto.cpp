@@ -29,7 +29,7 @@ void FacebookMagneto::oneApiConnected(const std::string& id, const std::string& 
 
 bool FacebookMagneto::weAreDisconnectedIfWeHaveValuesWeShouldContinue() {
     if (!connectionMade) return false;
-    // Copies: whoever hears it may log out.
+    // Passes copies of the texts, because an observer may log out and so clear the originals.
     oneApiConnected(std::string(idd), std::string(accessToken), std::string(firstName));
     return true;
 }

@@ -8,29 +8,30 @@ class FacebookMagnetoOUR;
 class FacebookMagnetoObserver {
 public:
     virtual ~FacebookMagnetoObserver() = default;
-    /** A social identity has arrived. */
+    /** Called when the player's identity in the social network has arrived. */
     virtual void facebookAsamasiGecildi(const std::string& id, const std::string& firstName) = 0;
 };
 
 /**
- * Holds the identity in the social network for the run. On phones it comes from the sign-in extension
- * (FacebookQiv), elsewhere from the page that the program runs in (FacebookMagnetoOUR).
+ * Keeps the player's identity in the social network while the program runs. On phones the identity comes from
+ * the sign-in extension (FacebookQiv), otherwise from the web page that contains the program
+ * (FacebookMagnetoOUR).
  */
 class FacebookMagneto {
 public:
     FacebookMagneto();
     ~FacebookMagneto();
 
-    /** Whether anybody could tell us an identity, here and now. */
+    /** Whether this device has a source for the identity: the sign-in extension or a web page. */
     static bool hasProvider();
 
     void addObserver(std::shared_ptr<FacebookMagnetoObserver> observer) {
         observers.push_back(std::move(observer));
     }
-    /** Asks the page for an identity, unless we are on a phone. */
+    /** Starts asking the web page for the identity. Does nothing on phones. */
     void initFM();
     void oneApiConnected(const std::string& id, const std::string& token, const std::string& firstName);
-    /** Hands a held identity over again; false when there is none. */
+    /** Passes the identity to the observers again, if it is already known. Returns false if it isn't. */
     bool weAreDisconnectedIfWeHaveValuesWeShouldContinue();
     void removeSavedFacebookValuesLoggedOut();
     bool isHeld() const { return connectionMade; }

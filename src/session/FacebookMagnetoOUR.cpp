@@ -8,7 +8,10 @@ namespace {
 constexpr double pollMillis = 500;
 constexpr int longestNonsense = 10;
 
-/** A page that fails to answer is asked again; what it said before stays. */
+/**
+ * Gets an answer from the page. If the page fails, the previous answer is kept, and the timer
+ * asks again later.
+ */
 void ask(const char* function, std::string& answer) {
     try {
         answer = FacebookMagnetoOUR::pageBridge(function);
@@ -37,7 +40,7 @@ void FacebookMagnetoOUR::forget() {
 }
 
 bool FacebookMagnetoOUR::isAccessTokenCanBeValid(const std::string& token) {
-    // The page says "L" or "A" while it has none.
+    // While the page has no token, it answers with a short text such as "L" or "A".
     return engine::lengthInUnits(token) > longestNonsense;
 }
 

@@ -7,8 +7,10 @@
 
 class FacebookMagneto;
 
-/** Where the program runs inside a page, the page knows who is signed in to the social network: asks it twice
- * a second until it tells. */
+/**
+ * Gets the player's identity in the social network from the web page that contains the program. It asks the
+ * page twice a second until the identity is complete.
+ */
 class FacebookMagnetoOUR {
 public:
     explicit FacebookMagnetoOUR(FacebookMagneto& holder);
@@ -18,9 +20,12 @@ public:
 
     static bool isAccessTokenCanBeValid(const std::string& token);
 
-    /** Calls a function of the page by name and gives its answer; none without a page. */
+    /**
+     * Calls a function of the page by its name and returns the answer. Empty if the program doesn't run
+     * in a page.
+     */
     static inline std::function<std::string(const std::string&)> pageBridge;
-    /** What the program was started with: "uid", "firstName" and "accessToken". */
+    /** The values with which the page started the program: "uid", "firstName" and "accessToken". */
     static inline std::map<std::string, std::string> pageStartParameters;
 
 private:

@@ -10,7 +10,7 @@
 
 namespace {
 
-/** An extension that fails must not keep anybody from the other ways to sign in. */
+/** Ignores errors of the sign-in extension, so that the player can still sign in another way. */
 template <class Call>
 void swallowingFailures(Call call) {
     try {
@@ -19,7 +19,9 @@ void swallowingFailures(Call call) {
     }
 }
 
-/** Takes a new value and saves it; without one, the saved value fills the gap. */
+/**
+ * Stores and saves the new value `now`. Without a new value, `field` keeps its value or gets the saved one.
+ */
 void take(std::optional<std::string>& field, const std::optional<std::string>& now,
           void (*save)(const std::string&), std::optional<std::string> (*saved)()) {
     if (now) field = now;
@@ -85,7 +87,7 @@ void FacebookQiv::errorHandler(engine::Event& event) {
     Start::logicClass->facebookQivGirisBasarisiz(failure.text + std::to_string(failure.code));
 }
 
-/** Parts of one identity must never be joined with another one. */
+/** Deletes the whole identity, so that its parts are never mixed with those of another identity. */
 void FacebookQiv::forget() {
     facebookQivUserId.reset();
     facebookQivAccessToken.reset();

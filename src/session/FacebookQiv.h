@@ -1,11 +1,17 @@
 #pragma once
 #include "session/SocialExtension.h"
 
-/** The social network's sign-in on phones. Hands one whole identity over for each request. */
+/**
+ * Signs in to the social network on phones. Each request delivers one identity, as soon as all its
+ * parts are known.
+ */
 class FacebookQiv : public engine::Owner {
 public:
     void init();
-    /** Called again and again after arming; acts once, when the extension is ready. */
+    /**
+     * Called repeatedly after `requestProfileForQivEnabled` has been set. It starts the sign-in once, as soon
+     * as the extension is ready.
+     */
     void requestProfileCallForFacebookQiv();
     void logout();
 
@@ -20,6 +26,6 @@ private:
     std::optional<std::string> facebookQivUserId, facebookQivAccessToken, facebookQivFirstName;
     bool qivFacebookInitialized = false;
     bool qivFacebookInitializationCompleted = false;
-    /** An identity is awaited; the next whole one is handed over. */
+    /** True while a request waits for an identity. The next complete identity is delivered. */
     bool successNeeded = false;
 };

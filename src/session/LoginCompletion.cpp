@@ -1,4 +1,4 @@
-// The answer to a login: who we are. From here on we stand in the lobby.
+// Reads the server's answer to a login, which contains our account, and opens the lobby.
 #include "events/league/League.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -25,7 +25,7 @@ constexpr int winsWithoutEmail = 10;
 void readAccount(Body& body) {
     OurPlayer::us.point = std::floor(body.readDouble());
     OurPlayer::us.isBOOST = body.readBoolean();
-    body.readDouble();  // unused
+    body.readDouble();  // an unused value
     OurPlayer::timeVIP = body.readDouble();
     OurPlayer::timeSHIELD = body.readDouble();
     OurPlayer::us.isVIP = body.readBoolean();
@@ -55,7 +55,10 @@ void readLevelAndSwitches(Body& body) {
     C::isInviteEnabled = body.readBoolean();
 }
 
-/** Only members have these fields, and older servers may break off within them. */
+/**
+ * Reads our club. These fields are missing if we are in no club, and older servers may send only some of
+ * them, so a packet that ends early is no error.
+ */
 void readClub(Body& body) try {
     OurPlayer::us.clubID = body.readDouble();
     const int amblem = body.readShort();
@@ -86,7 +89,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     }
 
     loginSilence.cancel();
-    isLoginWaiting = false;  // the button was pressed once more meanwhile
+    isLoginWaiting = false;  // a further press of the button during the login is ignored
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
     mainClass->panels().tell(&GirisEkraniS::showAds);
@@ -104,7 +107,7 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     if (Start::isPisti && hasNeverPlayed && C::client_tutorial_enabled &&
         PersistentData::getLoginAmount() <= 1)
         mainClass->makeTutorialPanelVisible();
-    // Whatever was searched before, this login doesn't.
+    // After a new login no search for a game is running, so the buttons of the lobby stop their animations.
     mainClass->panels().tell(&GirisEkraniS::stopAnimationsNowTournamentButton);
     mainClass->panels().tell(&GirisEkraniS::stopAnimationsNowQuickGameButton);
     mainClass->removeLoginNotificationZone();

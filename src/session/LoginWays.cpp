@@ -1,4 +1,4 @@
-// The four ways to sign in, up to the point where the game server is called.
+// The four ways to sign in, up to the moment when the client connects to the game server.
 #include "engine/time/Scheduler.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -15,14 +15,18 @@
 
 namespace {
 
-// The extension may still be starting: for so long we ask it whether it is ready.
+// The sign-in extension may still be starting. The client asks it at this interval whether it is ready, and
+// stops after `mostAsks` attempts.
 constexpr double askAgainSeconds = 0.25;
 constexpr int mostAsks = 200;
 
 constexpr int noWay = -1;
 constexpr int linkMySocialAccount = 8;  // sub-code of packetCodeEmailAndPassword
 
-/** Who asked to be linked: an identity that comes late is nobody else's. */
+/**
+ * The account that is to be linked to the social network. If another account has signed in before the
+ * identity arrives, the identity isn't used.
+ */
 std::string accountToLink;
 
 }  // namespace
@@ -46,7 +50,7 @@ void LogicClass::initEmailLogin(const std::string& email, const std::string& pas
     loginWayPressed(loginWithEmail);
 }
 
-// ---- The social network
+// ---- Signing in with the social network
 
 void LogicClass::initFacebookQiv() { facebookQiv->init(); }
 
@@ -54,7 +58,8 @@ void LogicClass::connectFacebook() {
     initFacebookQiv();
     accountToLink = OurPlayer::us.facebookID;
     BaglanmaEkraniS::addNewLine(Storage::getValue("Conn05") + (Start::isMobile() ? "" : ".."));
-    // An identity from earlier in the run saves the player a second sign-in after a drop.
+    // If the identity is still known from an earlier login, the player needn't sign in to the
+    // social network again.
     wereWeDisconnectedHoweverFbDataExisting = facebookMagnetoo->isHeld();
     if (facebookMagnetoo->weAreDisconnectedIfWeHaveValuesWeShouldContinue()) return;
     giveUpSocialSignInAfterSilence();
@@ -64,8 +69,10 @@ void LogicClass::connectFacebook() {
         this, askAgainSeconds, [this] { facebookQiv->requestProfileCallForFacebookQiv(); }, mostAsks);
 }
 
-/** The player stands at the sign-in or in the account page, and would wait for ever. An open window of the
- * network isn't silence. */
+/**
+ * Reports a failure if the social network doesn't answer in time, because the player would otherwise wait for
+ * ever. A sign-in window that is open counts as an answer.
+ */
 void LogicClass::giveUpSocialSignInAfterSilence() {
     silenceOfSocialNetwork.cancel();
     silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
@@ -94,7 +101,10 @@ void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string
         createAndStartConnection();
 }
 
-/** The server's answer tells whether our account has it now; until then we have none. */
+/**
+ * Asks the server to link the social identity to our account. The identity is cleared here and set again when
+ * the server has confirmed the link.
+ */
 void LogicClass::linkSocialAccount() {
     Packet request(C::packetCodeEmailAndPassword);
     request.putByte(linkMySocialAccount);
@@ -117,7 +127,7 @@ void LogicClass::logoutQivFacebook() {
     if (facebookMagnetoo) facebookMagnetoo->removeSavedFacebookValuesLoggedOut();
 }
 
-// ---- Apple
+// ---- Signing in with Apple
 
 void LogicClass::connectApple() {
     if (!Start::isMobile()) return;

@@ -1,5 +1,6 @@
-// What the player switches and the server keeps: table chat, invitations, the language. It holds here at
-// once; the server hears of it a little later, and only if something is left to tell by then.
+// Settings that the server stores for the player: table chat, invitations and the language. A change takes
+// effect in the client at once. The server receives it a little later, and only if the value still differs
+// from the last one sent.
 #include "engine/Tools.h"
 #include "engine/time/Scheduler.h"
 #include "facades/C.h"
@@ -14,15 +15,16 @@
 
 namespace {
 
-// Longer than the pauses below: the call that follows the last change always finds its way free.
+// In seconds: a change is sent to the server after this delay. The delays are longer than the pauses below,
+// so that the pause after an earlier message is always over by then.
 constexpr double switchDelay = 2, languageDelay = 6;
 
-/** What the server was told last in this login, and when. */
+/** The last value that was sent to the server in this login, and the time when it was sent. */
 struct Told {
     const double pause;
     int value = 0;
-    double time = 0;         // 0: nothing yet
-    bool isWaiting = false;  // a change has yet to be told
+    double time = 0;         // 0: nothing has been sent yet
+    bool isWaiting = false;  // a change must still be sent
 
     bool isNews(int now) const {
         return engine::Tools::getTimeInMillis() - time > pause && (time == 0 || value != now);
@@ -33,7 +35,10 @@ struct Told {
         isWaiting = false;
     }
     void forget() { time = 0, isWaiting = false; }
-    /** Nothing can wait any longer; true when something does. */
+    /**
+     * Ends the pause after the last message, so that a change can be sent at once. Returns whether a
+     * change is waiting.
+     */
     bool endPause() {
         time = std::min(time, 1.0);
         return isWaiting;
@@ -99,7 +104,8 @@ void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
-    // A link for one question says nothing about what the game connection has told.
+    // A separate connection is used for one question only. What is sent there doesn't count as sent on
+    // the game connection.
     if (connection) return connection->sendPacketToHost(packet);
     if (!Start::logicClass) return;
     language.note(code);

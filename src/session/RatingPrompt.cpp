@@ -58,5 +58,8 @@ void LogicClass::arrived_packetCodeRateApp(Body& body) {
     mainClass->makeDoYouWantToRateWithRewardPanelVisible(body.readInt());
 }
 
-/** Called when the options are there. No system that we run on has a rating box of its own to prepare. */
+/**
+ * Called when the server's options have arrived. It does nothing, because no supported system has a rating
+ * dialog of its own that must be prepared.
+ */
 void LogicClass::init_inapprater() {}

@@ -1,11 +1,17 @@
 #pragma once
 
-/** Asks a player who does well to rate the app: once an installation, when a saloon is left after a win. */
+/**
+ * Asks successful players to rate the app. The question appears once per installation, when the player leaves
+ * a saloon after a win.
+ */
 class RatingPrompt {
 public:
-    /** At the end of every game. */
+    /** To be called at the end of every game. */
     static void gameEnded(bool haveWeWon);
-    /** Each time the server confirms that we left a saloon. Also sends an answer that never got out. */
+    /**
+     * To be called each time the server confirms that we have left a saloon. It also sends a rating answer
+     * that hasn't been sent yet.
+     */
     static void saloonLeft();
 
 private:

@@ -1,4 +1,4 @@
-// Questions about leaving, the account and the rating of the app.
+// Dialogs that ask the player about leaving the game, about the account and about rating the app.
 #include "engine/Runtime.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -13,7 +13,10 @@
 namespace {
 
 constexpr double deletionExtraHeight = 120;
-/** Lets the dialog be gone before the server answers. */
+/**
+ * In seconds. The answer is sent after this delay, so that the dialog has disappeared before
+ * the server replies.
+ */
 constexpr double rewardedAnswerDelay = 0.2;
 
 void openStorePage() {

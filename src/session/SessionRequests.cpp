@@ -1,4 +1,4 @@
-// Single requests that screens and dialogs make through the session.
+// Single requests that screens and dialogs send to the server through the session.
 #include "engine/time/Clock.h"
 #include "facades/C.h"
 #include "facades/LogicClass.h"
@@ -12,7 +12,7 @@ constexpr double leaderboardPauseMillis = 3000;
 enum class RateQuestion { rewarded, plain };
 
 Packet rateAnswer(RateQuestion question, int answer) {
-    // Noted first: an answer counts as sent once, whatever the connection does with it.
+    // The answer is marked as sent first, so that it is never sent twice, even if the connection fails.
     PersistentData::setRateAnswerSentToServer(true);
     Packet packet(C::packetCodeRateApp);
     packet.putByte(static_cast<int>(question));

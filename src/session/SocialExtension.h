@@ -5,12 +5,15 @@
 
 #include "engine/tree/Emitter.h"
 
-/** What a phone's sign-in extension of the social network offers. Where there is none, nobody makes one. */
+/**
+ * The interface of the social network's sign-in extension on phones. `installed` is null if there
+ * is no extension.
+ */
 class SocialExtension : public engine::Emitter {
 public:
     static constexpr std::string_view succeeded = "socialSucceeded";
     static constexpr std::string_view cancelled = "socialCancelled";
-    /** With a Failure as data. */
+    /** The data of this event is a `Failure`. */
     static constexpr std::string_view failed = "socialFailed";
     static constexpr std::string_view profileChanged = "socialProfileChanged";
     static constexpr std::string_view tokenChanged = "socialTokenChanged";

@@ -1,4 +1,4 @@
-// The short sounds of the games: which file is whose, and when one is heard.
+// Loads the short sounds of the games and plays them.
 #include "engine/Runtime.h"
 #include "engine/Tools.h"
 #include "facades/C.h"
@@ -6,7 +6,10 @@
 
 namespace {
 
-/** So close together two sounds would be a noise. */
+/**
+ * The shortest time between two sounds, in milliseconds. A sound that would begin earlier isn't played,
+ * because the sounds would mix.
+ */
 constexpr double pauseBetweenSounds = 250, pauseBetweenStarts = 1'000;
 
 struct Sound {

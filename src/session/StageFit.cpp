@@ -10,13 +10,17 @@ constexpr Size landscapeDesign{designWidth, designHeight}, portraitFallback{300,
 constexpr double smallestSide = 10;
 constexpr double dotsPerInchOfDesign = 136, smallestScale = 0.1;
 
-// So many design units the portrait screens need, and no more than that on Android.
+// In design units. Portrait screens are scaled so that their sides have at least `leastShortSide` and
+// `leastLongSide`. On Android the short side also has at most `mostShortSide`.
 constexpr double leastShortSide = 340, leastLongSide = 320, mostShortSide = 380;
 
 bool isSize(Size size) { return size.width >= smallestSide && size.height >= smallestSide; }
 Size upright(Size size) { return {std::min(size.width, size.height), std::max(size.width, size.height)}; }
 
-/** Some iOS screens are held farther away than their density tells. */
+/**
+ * The factor by which a design unit is enlarged on some iOS screens, because players hold these devices
+ * farther from their eyes.
+ */
 double boostOnIOS(Size screen) {
     constexpr Size larger[] = {{1536, 2048}, {1668, 2224}, {2048, 2732}};
     const Size held = upright(screen);
@@ -28,7 +32,7 @@ double boostOnIOS(Size screen) {
 
 StageFit::StageFit(const Surroundings& given) : stage(given.stage), dotsPerInch(given.dotsPerInch) {
     const bool isPhone = given.isAndroid || given.isIOS;
-    // A window on a desktop is all the screen that we have.
+    // On a desktop, the window is treated as the whole screen.
     fullScreen = isPhone && isSize(given.screen) ? given.screen
                  : isSize(stage)                 ? stage
                  : given.isLandscape             ? landscapeDesign
@@ -40,7 +44,7 @@ StageFit::StageFit(const Surroundings& given) : stage(given.stage), dotsPerInch(
     realFullScreen = fullScreen;
     realStage = isSize(stage) ? stage : fullScreen;
     if (isPhone) {
-        // Which way it is held at the moment doesn't count.
+        // The result must not depend on how the player holds the phone at the moment.
         realFullScreen = upright(realFullScreen);
         realStage = upright(realStage);
         if (given.isLandscape) std::swap(realStage.width, realStage.height);
@@ -49,7 +53,7 @@ StageFit::StageFit(const Surroundings& given) : stage(given.stage), dotsPerInch(
     if (isPhone) keepSpans(given);
 }
 
-/** The whole design area, as large as it fits, in the middle. */
+/** Makes the design area as large as the stage allows, and centres it. */
 void StageFit::fitDesignArea() {
     ratioWidth = realStage.width / landscapeDesign.width;
     ratioHeight = realStage.height / landscapeDesign.height;

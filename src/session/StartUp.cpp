@@ -1,5 +1,6 @@
-// How the program starts, sleeps and wakes. Texts come first, then the size of a design unit, then the
-// screens, and the session last: the screen manager makes it once the main screens exist.
+// Starts the program, pauses it in the background and resumes it. At the start, the texts are loaded first.
+// Then the size of a design unit is calculated and the screens are created. The session is created last, by
+// the screen manager.
 #include <fmt/format.h>
 
 #include "engine/Runtime.h"
@@ -19,7 +20,7 @@ using engine::runtime;
 namespace {
 
 constexpr double activeFrameRate = 60, sleepingFrameRate = 0.1;
-/** Screens laid out so small are worth a look. */
+/** In pixels per design unit. A smaller scale is probably a fault, so it is reported. */
 constexpr double suspiciousScale = 0.6;
 
 void setDisplayMode() {
@@ -54,7 +55,8 @@ Start::Start() : reports(std::make_shared<ErrorReports>()) {
 }
 
 Start::~Start() {
-    runtime().stage().root().disposeChildren();  // while the session is there: a screen may need it to leave
+    // The screens are closed before the session ends, because a screen may need the session while it closes.
+    runtime().stage().root().disposeChildren();
     if (logicClass) logicClass->connectionCloseDontTryToReconnect();
     logicClass = nullptr;
     starterClass = nullptr;
@@ -64,7 +66,8 @@ void Start::added() {
     runtime().onUncaughtError([](const std::exception_ptr& error) { handleThisError(error); });
     Storage::addValues();
     calculateScaleFactorNow();
-    // Before the screens: they lay themselves out by the new size when they hear of it.
+    // This listener is added before those of the screens, because their layout needs the new size of
+    // a design unit.
     runtime().stage().on(Event::resize, this, &Start::stageResized);
     runtime().stage().root().add(engine::make<MainClassS>());
     setDisplayMode();
@@ -79,7 +82,7 @@ void Start::setMainClass(MainClassS* mainClass) {
 
 void Start::calculateScaleFactorNow() {
     const engine::Platform& platform = runtime().platform();
-    // A design unit follows from the whole window, also where a notch takes a part of it from the stage.
+    // The size of a design unit depends on the whole window, even if a notch makes the stage smaller.
     const StageFit fit({.stage = runtime().window().size(),
                         .screen = platform.screenSize(),
                         .dotsPerInch = platform.dotsPerInch(),
@@ -96,7 +99,8 @@ void Start::calculateScaleFactorNow() {
 
 void Start::stageResized() {
     calculateScaleFactorNow();
-    // On a desktop players give the window whatever size they like.
+    // Unusual sizes are reported only on phones. On a desktop, players choose the size of
+    // the window themselves.
     if (!isMobile() || isFirstRendoActivation || sentResizeErrorOnce) return;
     const StageFit& fit = *ErrorReports::stageFit;
     const bool isPartOfTheScreen = isHorizontalNewUI && fit.fullScreen.height != fit.stage.height;
@@ -135,6 +139,6 @@ void Start::handleThisError(std::exception_ptr error, const std::string& additio
         if (starterClass)
             starterClass->reports->file({error, additionalMessage, specialMessageInsteadOfError});
     } catch (...) {
-        // Who reports a fault must not be hit by another one.
+        // An error that happens while another one is being reported is ignored.
     }
 }

@@ -8,7 +8,10 @@
 using engine::Event;
 
 namespace {
-/** A server that still says that it is there, but never answers, must not keep the player waiting. */
+/**
+ * In seconds. A server may keep the connection alive without ever answering, and the player must not
+ * wait for ever.
+ */
 constexpr double longestWait = 45;
 }  // namespace
 
@@ -33,7 +36,8 @@ AccountQuestion::~AccountQuestion() {
 }
 
 void AccountQuestion::ask() {
-    C::updateServerCallForLanguageCode(connection.get());  // a new password is mailed in it
+    // The server needs the language, because it may send the player a mail with a new password.
+    C::updateServerCallForLanguageCode(connection.get());
     Packet request(C::packetCodeEmailAndPassword);
     request.putByte(static_cast<int>(question.topic));
     request.putUTFStringWithShortInformer(question.address);
@@ -49,7 +53,7 @@ void AccountQuestion::packetCame(engine::ByteBuffer& packet) {
     try {
         answer = read(packet);
     } catch (const engine::EndOfData&) {
-        // A torn answer is none.
+        // An incomplete packet is treated as no answer.
     }
     end(answer);
 }
@@ -66,6 +70,6 @@ std::optional<AccountQuestion::Answer> AccountQuestion::read(engine::ByteBuffer&
 void AccountQuestion::end(const std::optional<Answer>& answer) {
     connection->off(this);
     connection->closeConnectionDontTryToReconnect();
-    // Whoever hears it may drop this question, and the call with it.
+    // The callback may destroy this question, so it is moved into a local variable before the call.
     if (const Hearer tell = std::exchange(hearer, nullptr)) tell(answer);
 }

@@ -10,12 +10,12 @@
 class ConnectionSocket;
 
 /**
- * A question to the game server about an account, before anybody is signed in. It has a link of its own,
- * which lives until the answer has come or nobody wants it any more: destroying the question takes it back.
+ * A question to the game server about an account, before the player has signed in. It uses a connection of
+ * its own, which is closed after the answer. Destroying the object cancels the question.
  */
 class AccountQuestion : public engine::Owner {
 public:
-    /** As the server knows them. */
+    /** The values are the server's codes for these questions. */
     enum class Topic { isAddressKnown = 2, isPasswordRight = 3, mailNewPassword = 4 };
     struct Question {
         Topic topic;
@@ -23,11 +23,14 @@ public:
         std::string password = {};
     };
     struct Answer {
-        /** The account's address in the server's words. */
+        /** The e-mail address of the account, as the server writes it. */
         std::string address;
         int result;
     };
-    /** Called once. There is no answer when the link ended before it, or brought something else. */
+    /**
+     * Called once. The answer has no value if the connection ended too early, or if the server sent
+     * something unexpected.
+     */
     using Hearer = std::function<void(const std::optional<Answer>&)>;
 
     AccountQuestion(Question question, Hearer hearer);

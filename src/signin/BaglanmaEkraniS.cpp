@@ -14,7 +14,7 @@
 #include "ui/screens/PanelSlots.h"
 
 namespace {
-/** Of those that wait for a screen. */
+/** The largest number of messages that are kept until the connection screen can show them. */
 constexpr std::size_t mostLines = 6;
 }  // namespace
 
@@ -25,7 +25,8 @@ void MainClassS::requestPasswordReset() { panels().tell(&BaglanmaEkraniS::reques
 void BaglanmaEkraniS::initialize() {
     view = add(Start::isPisti ? Ref<SignInView>(make<PistiSignIn>(*this)) : make<LandscapeSignIn>(*this));
     INSTANCE = this;
-    // A server close by answers the login before the lobby's pictures could be read.
+    // Loads the lobby's pictures at the first touch of the screen, because the lobby may be needed
+    // soon after it.
     on(Event::touched, this, [this](const Event& event) {
         if (event.touch(this, TouchPhase::began)) screens().readGirisEkraniAhead();
     });
@@ -42,7 +43,7 @@ void BaglanmaEkraniS::resizeNow() {
     refreshView();
 }
 
-// ---- What the session tells
+// ---- Messages and changes from the session
 
 void BaglanmaEkraniS::addNewLine(const std::string& text) {
     textLinesToAdd.push_back(text);
@@ -95,7 +96,7 @@ void BaglanmaEkraniS::onDispose() {
     MainScreen::onDispose();
 }
 
-// ---- What the player chooses
+// ---- The player's choices
 
 void BaglanmaEkraniS::forgetEarlierChoice() {
     clearAllLines();
@@ -123,7 +124,8 @@ void BaglanmaEkraniS::appleLoginButton_click() {
 
 void BaglanmaEkraniS::emailLoginButton_click() {
     clearAllLines();
-    Start::logicClass->giveUpLogin();  // nobody is to arrive in the lobby while they type
+    // A login that is still running is cancelled; otherwise the lobby could open while the player types.
+    Start::logicClass->giveUpLogin();
     view->email()->open();
 }
 

@@ -6,24 +6,27 @@
 class SignInView;
 
 /**
- * The connection screen: the ways to sign in, or to reconnect, and what the session has to tell. The static
- * operations also work while there is no screen; the next one shows what was written.
+ * The connection screen. It offers the ways to sign in or to reconnect, and shows messages of the session.
+ * The static functions also work while there is no screen; the next screen shows their messages.
  *
- * The landscape screens have the lines as passing notices instead of in the text area. What the screen looks
- * like is a SignInView.
+ * Landscape games show each message as a short notice, Pişti lists them in a text area. A SignInView
+ * contains the layout.
  */
 class BaglanmaEkraniS : public MainScreen {
 public:
     static void addNewLine(const std::string& text);
     static void clearAllLines();
-    /** Login ways while none is saved; after a drop the way back; none while a saved way runs. */
+    /**
+     * Shows the ways to sign in if none is saved. If one is saved, the client signs in by itself. The button
+     * to reconnect then appears only after the connection was lost or a sign-in failed.
+     */
     static void updateStateDependentButtons();
-    /** The login or the connection has ended, and the player is to decide what comes next. */
+    /** Shows the buttons again, after a login has failed or the connection has ended. */
     static void yenidenBaglanButonunuGoster();
 
     void requestPasswordResetFromServer();
 
-    // What the buttons do
+    // Called by the buttons
     void facebookLoginButton_click();
     void emailLoginButton_click();
     void guestLoginButton_click();
@@ -40,9 +43,11 @@ private:
     static void triggerRefreshView();
     void resizeNow();
     void refreshView();
-    /** The next screen starts with what is shown now. */
+    /** Keeps the lines of this screen, so that the next connection screen shows them again. */
     void keepLines();
-    /** Whatever else ran, the player has just chosen anew. */
+    /**
+     * Clears the messages and closes the e-mail form, because the player has just chosen a way to sign in.
+     */
     void forgetEarlierChoice();
 
     static inline Buttons buttonState = Buttons::loginWays;

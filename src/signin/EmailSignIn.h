@@ -9,20 +9,20 @@ class MButton;
 class WaitingPanelS;
 
 /**
- * Signing in with an e-mail address: the form for the address, and over it the panel for the password.
- * Whether the session gets them depends on what the game server says about the account.
+ * Signs in with an e-mail address. A form asks for the address, and a panel above it for the password. The
+ * client checks both with the game server before the session signs in.
  */
 class EmailSignIn : public Control {
 public:
     void open();
-    /** Takes back what was asked, and the sign-in that may have followed from it. */
+    /** Hides the form, and cancels a check or a login that is still running. */
     void close();
-    /** Mails a new password to the address whose password is asked for. */
+    /** Asks the server to mail a new password to the address that the player has entered. */
     void requestPasswordResetFromServer();
-    /** The session has given up: there is nothing to wait for any more. */
+    /** Called when a login has failed or the connection has ended. Hides the waiting panel. */
     void loginEnded();
 
-    /** Also takes the texts anew. */
+    /** Also writes the texts again, because the player may have changed the language. */
     void resizeNow(Size size);
 
 protected:
@@ -34,7 +34,7 @@ private:
 
     Ref<MButton> addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)());
     void placePasswordPanel();
-    /** The boxes' room: all of it, or upright a paper on the felt. */
+    /** The size of the boxes: the whole form in landscape games, only a part of its height in Pişti. */
     Size boxSize() const;
     void showWaiting();
     void inputEnteringOkayButton_clicked();
@@ -42,7 +42,7 @@ private:
     void passwordPanelCloseClick();
     void passwordForgetButton_clicked();
 
-    /** False so soon after another question. */
+    /** Returns false if the last question to the server was asked less than `pauseMillis` ago. */
     bool mayAskAfter(double pauseMillis);
     void startCheck(AccountQuestion::Question question, void (EmailSignIn::*answered)(const Answer&));
     void stopCheck();
@@ -50,17 +50,17 @@ private:
     void passwordChecked(const Answer& answer);
     void signIn(const std::string& address, const std::string& password);
 
-    /** Upright, it covers the other ways to sign in. */
+    /** The green background in Pişti, which covers the other ways to sign in. Null in landscape games. */
     Ref<Control> felt;
     Ref<EntryBox> contentHolderForInputEntering, contentHolderPasswordEntering;
     Ref<MButton> inputEnteringCancelButton, passwordForgetButton, passwordPanelClose;
     Ref<WaitingPanelS> waitPanel;
-    /** On the form's ribbon; the waiting sign has a mark there. */
+    /** The title on the ribbon of the address form. Null in Pişti. */
     Ref<Label> title;
 
     std::string emailToCheck, passwordToCheck;
     double lastEmailCheckRequest = 0;
     bool isSigningIn = false;
-    /** A new password is on its way whatever else the player tries meanwhile. */
+    /** Two separate questions: the request for a new password continues while the player tries to sign in. */
     std::unique_ptr<AccountQuestion> check, passwordReset;
 };

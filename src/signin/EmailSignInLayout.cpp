@@ -1,4 +1,4 @@
-// Building the e-mail form and the password panel, and giving everything its place.
+// Creates the e-mail form and the password panel, and places their parts.
 #include "facades/Start.h"
 #include "signin/EmailSignIn.h"
 #include "signin/EntryBox.h"
@@ -74,7 +74,7 @@ void EmailSignIn::resizeNow(Size size) {
     resizeTo(size);
     if (felt) {
         setClip(Rectangle{0, 0, size.width, size.height});
-        felt->setY(-y());  // as it lies behind the other screens
+        felt->setY(-y());  // aligned with the green background of the other screens
     } else {
         MStaticPlumo::dimScreenBehind(*this);
     }
@@ -115,7 +115,9 @@ void EmailSignIn::placePasswordPanel() {
         {box.width() - passwordPanelClose->width() - places.closeMargin, places.closeMargin});
 }
 
-/** As large as the box that it covers, so that nothing looks out from behind it. */
+/**
+ * Shows the waiting panel exactly above the open box, so that no part of the box is visible beside the panel.
+ */
 void EmailSignIn::showWaiting() {
     const Control& covered = contentHolderPasswordEntering->isVisible() ? *contentHolderPasswordEntering
                                                                         : *contentHolderForInputEntering;

@@ -14,16 +14,19 @@ struct Places {
 };
 constexpr Places landscape{50, 112, 23, 8, 124, 68, {240, 70}}, upright{20, 60, 16, 4, 70, 40, {120, 45}};
 constexpr double textSize = 24, textLeft = 24;
-/** Dots are small beside letters. */
+/** The dots of a hidden text are drawn in this larger size, because they are smaller than letters. */
 constexpr double hiddenTextSize = 38;
-/** Gives texts of 24 design units. */
+/** MButton enlarges this value to a text size of 24 design units. */
 constexpr int buttonText = 14;
-/** The lower edge of a button belongs to its depth: texts stand in the middle of its face. */
+/**
+ * Moves the text of a button up, to the middle of its front. The lower edge of the picture shows
+ * the button's thickness.
+ */
 constexpr double faceShift = -3;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }
 
-/** A long address wraps before it reaches the button that closes the box. */
+/** The margin beside the question. It keeps a long address away from the button that closes the box. */
 double questionSide() {
     constexpr double besideClose = 36;
     return std::max(placesInUse().side, besideClose);
@@ -60,7 +63,7 @@ void EntryBox::dressButton(MButton& button) {
     button.setLabelVerticalCenter(faceShift);
 }
 
-/** White on a dark field: a paper-white one would outshine the whole screen. */
+/** Gives the input field a dark background, because a white field would be too bright on the dark screen. */
 void EntryBox::dressField() {
     input->setBackground(make<Image>(getTex(Assets::loginField)));
     input->setFocusedBackground(make<Image>(getTex(Assets::loginFieldChosen)));

@@ -3,15 +3,21 @@
 
 class MButton;
 
-/** A box on the connection screen that asks for one text: a question, a field, and a button that takes it. */
+/**
+ * A box on the connection screen that asks for one text. It has a question, an input field and a button to
+ * confirm the text.
+ */
 class EntryBox : public Control {
 public:
-    /** Sends `Event::enter` when the text is to be taken. The name is the field's, for finding it. */
+    /**
+     * The box sends `Event::enter` when the player confirms the text. `fieldName` is the name of the input
+     * field, by which it can be found.
+     */
     explicit EntryBox(std::string fieldName) : fieldName(std::move(fieldName)) {}
 
-    /** Design units. */
+    /** `size` is in design units. */
     void resizeNow(Size size);
-    /** The question stands above the field, however many lines it has. */
+    /** Shows a question above the input field. The question may have several lines. */
     void ask(const std::string& question);
     std::string text() const { return input->text(); }
     void setText(const std::string& text) { input->setText(text); }
@@ -19,7 +25,7 @@ public:
     /** Shows dots instead of letters. */
     void hideText();
 
-    /** Gives a button the texts of this box; before it is added. */
+    /** Gives a button the text style of this box. To be called before the button is added to the stage. */
     static void dressButton(MButton& button);
 
     Ref<MButton> okayButton;

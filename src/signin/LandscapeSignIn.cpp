@@ -13,14 +13,18 @@ namespace {
 // Design units
 constexpr Size waySize{320, 75};
 constexpr double usualGap = 20, waysBottom = 67;
-// Four ways are as wide as the design area and a little more: so much narrower they get on narrow screens.
+// Four buttons in a row need more space than the design area has. If the screen's margins are narrower than
+// `tightMargin`, the row gets a smaller gap and a narrower guest button.
 constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
 constexpr double appleLabelShift = 15;
-/** The lower edge of a button belongs to its depth: texts stand in the middle of its face. */
+/**
+ * Moves the text of a button up, to the middle of its front. The lower edge of the picture shows
+ * the button's thickness.
+ */
 constexpr double faceShift = -3;
 constexpr Rectangle emailPlace{340, 180, 600, 360};
 constexpr double iconSize = 78, iconTop = 40, iconRight = 40;
-/** Gives texts of 22 design units. */
+/** MButton enlarges this value to a text size of 22 design units. */
 constexpr int wayText = 13;
 
 }  // namespace

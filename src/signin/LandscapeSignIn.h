@@ -1,8 +1,10 @@
 #pragma once
 #include "signin/SignInView.h"
 
-/** The ways in stand in a row below the edition's picture. What the session tells shows as passing notices;
- * the lines are only kept. */
+/**
+ * Shows the ways to sign in as a row of buttons below the edition's picture. Messages of the session appear
+ * as short notices; the text area is hidden and only stores them.
+ */
 class LandscapeSignIn : public SignInView {
 public:
     using SignInView::SignInView;

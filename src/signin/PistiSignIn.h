@@ -2,7 +2,7 @@
 #include "signin/SignInView.h"
 #include "ui/screens/PistiSurfaces.h"
 
-/** The ways in stand below each other, and what the session tells above them. */
+/** Shows the ways to sign in as a column of buttons, and the messages of the session above them. */
 class PistiSignIn : public SignInView {
 public:
     using SignInView::SignInView;
@@ -15,6 +15,6 @@ protected:
 
 private:
     Ref<NavyBar> bottomBar;
-    /** A hand of cards over the buttons, while the lines leave room for it. */
+    /** A picture of playing cards above the buttons. It is hidden when the messages need its space. */
     Ref<Container> cards;
 };

@@ -10,7 +10,7 @@
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
-// Design units: the mark at the left of a button, and the room for its text
+// In design units: the picture at the left of a button, and the space for the button's text
 constexpr double markSize = 42, markLeft = 14, labelLeft = 54, labelRight = 12;
 }  // namespace
 

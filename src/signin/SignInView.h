@@ -6,16 +6,18 @@ class EmailSignIn;
 class MButton;
 class MTextArea;
 
-/** One look of the connection screen: LandscapeSignIn or PistiSignIn. The screen itself decides what happens.
+/**
+ * One of the two layouts of the connection screen: LandscapeSignIn or PistiSignIn. BaglanmaEkraniS decides
+ * what the buttons do.
  */
 class SignInView : public Control {
 public:
     explicit SignInView(BaglanmaEkraniS& screen) : screen(screen) {}
 
-    /** For the stage of the moment. */
+    /** Adapts the layout to the current size of the stage. */
     virtual void resizeNow() = 0;
     void showButtons(bool areWays, bool isReconnect);
-    /** The lines have changed. */
+    /** Called after the messages on the screen have changed. */
     virtual void linesChanged() {}
 
     const Ref<MTextArea>& lines() const { return textContainer; }
@@ -28,7 +30,7 @@ protected:
     void addWays(Size size);
     void addEmailForm();
     void writeTexts();
-    /** Whether the player can sign in by that button here. */
+    /** Whether this device offers the way to sign in that belongs to this button. */
     bool isOffered(const Ref<MButton>& way) const;
     virtual void dressWay(MButton&) {}
     virtual void dressAppleWay(MButton& button) = 0;
@@ -36,7 +38,7 @@ protected:
     BaglanmaEkraniS& screen;
     Ref<MTextArea> textContainer;
     Ref<MButton> facebookLoginButton, emailLoginButton, guestLoginButton, reconnectButton;
-    /** On the devices that have it. */
+    /** Null on devices that don't offer Sign in with Apple. */
     Ref<MButton> appleLoginButton;
     Ref<EmailSignIn> emailSignIn;
 

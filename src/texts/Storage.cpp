@@ -2,7 +2,7 @@
 
 #include "settings/PersistentData.h"
 
-extern const std::string_view textTable;  // translations.tsv, built in
+extern const std::string_view textTable;  // the contents of translations.tsv, compiled into the program
 
 namespace {
 
@@ -15,7 +15,10 @@ std::string_view takeUntil(std::string_view& rest, char end) {
     return taken;
 }
 
-/** The rows hold texts in quotes, so that blanks at the ends show, and line breaks as \n. */
+/**
+ * Removes the quotes around a text of the table, and turns each \n into a line break. The quotes make spaces
+ * at the ends of a text visible.
+ */
 std::string plain(std::string_view quoted) {
     std::string text(quoted.substr(1, quoted.size() - 2));
     for (auto found = text.find("\\n"); found != text.npos; found = text.find("\\n", found))
@@ -27,7 +30,7 @@ std::string plain(std::string_view quoted) {
 
 void Storage::addValues() {
     std::string_view rest = textTable;
-    takeUntil(rest, '\n');  // the heads of the columns
+    takeUntil(rest, '\n');  // skips the row with the titles of the columns
     while (!rest.empty()) {
         std::string_view row = takeUntil(rest, '\n');
         const std::string key(takeUntil(row, '\t'));

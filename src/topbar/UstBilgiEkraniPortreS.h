@@ -3,14 +3,14 @@
 
 class KisiResimGostericiS;
 
-/** We ourselves, at the right end of Pişti's top bar: face, name and points. A tap opens our profile. */
+/** Our own picture, name and points at the right end of Pişti's top bar. A tap opens our profile. */
 class UstBilgiEkraniPortreS : public MTouchObject {
 public:
     static constexpr double imageHeight = 30;  // design units
 
     UstBilgiEkraniPortreS();
 
-    /** Does nothing before we are signed in. */
+    /** Updates our picture, name and points. Does nothing before we are signed in. */
     void loadInfoNow();
 
 protected:
@@ -22,6 +22,6 @@ private:
 
     Ref<KisiResimGostericiS> avatar;
     Ref<Label> nameLabel, pointLabel;
-    /** Over everything while it is pressed. */
+    /** A light that covers this control while it is pressed. */
     Ref<Image> hlImage;
 };

@@ -9,27 +9,30 @@ class MButtonIconSquare;
 class UstBilgiEkraniPortreS;
 
 /**
- * The strip on top of every screen: shortcuts that others put there and, in Pişti, the saloon and us. The
- * landscape screens have only the shortcuts.
+ * The bar at the top of every screen. It contains shortcuts, which other parts of the program add. In Pişti
+ * it also shows the saloon's name and our own picture, name and points.
  */
 class UstBilgiEkraniS : public MainScreen {
 public:
-    // Design units. Upright screens place their content below the strip, and so far from it.
+    // In design units. Pişti's screens use the height of this bar and its padding for their own layout, too.
     static constexpr double upperHeight = 40;
     static constexpr double padding = 10;
 
-    /** The shortcut stays its maker's, who also ends it. What a tap does depends on its `relatedObject`. */
+    /**
+     * Adds a shortcut. The caller still owns it and must dispose it. The shortcut's `relatedObject` decides
+     * what a tap opens.
+     */
     void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
-    /** They make room for what a table has in its corners. */
+    /** Places the shortcuts again. At a table, the corner is kept free for the table's own controls. */
     void refreshPositionOfSymbols();
-    /** Where the last shortcut ends, from the screen's left edge. */
+    /** The distance from the left edge of the screen to the end of the last shortcut. */
     double shortcutsEnd() const { return endOfSymbols; }
 
     void changeSaloonNameTitleTo(const std::string& text);
-    /** Our own data changed. */
+    /** Shows our own picture, name and points after the server has sent them. */
     void infoArrived();
-    /** The connection is lost. */
+    /** Hides our own picture, name and points after the connection was lost. */
     void hideInfo();
 
 protected:
@@ -44,7 +47,7 @@ private:
 
     std::vector<Ref<MButtonIconSquare>> symbols;
     double endOfSymbols = 0;
-    // Pişti only
+    // These parts exist only in Pişti.
     Ref<NavyBar> ubea;
     Ref<engine::Group> container;
     Ref<Label> logoLabel, saloonNameLabel;

@@ -8,32 +8,32 @@ class Player;
 
 enum class BadgeForm { general, gameBig, gameSmall, gameOkey, gameOkeyVertical };
 
-/** What a badge has to tell, whichever way it looks. */
+/** The data that a badge shows. Both looks of the badge use the same data. */
 struct BadgeNews {
     static constexpr int noSeat = -1, noCards = -1;
 
     std::shared_ptr<Player> player;
     std::string name, points;
-    /** In a game of Rummy the score takes the place of the gold. */
+    /** True if `points` contains the score in a game of Rummy 500 instead of the player's gold. */
     bool isScore = false;
 
-    // Of a seat at our table; nobody has one in a list.
+    // These fields are used only if the badge belongs to a seat at our table, not in lists.
     bool hasSeat = false, isGameStarted = false;
     int serverSeat = noSeat;
-    /** Of the side, in Pişti. */
+    /** The points of the player's team in a game of Pişti. */
     int teamPoints = 0;
-    /** In an opponent's hand. */
+    /** The number of cards in an opponent's hand, or `noCards` if the badge doesn't show it. */
     int cardAmount = noCards;
 
     bool isEmptySeat() const { return hasSeat && !player && !isGameStarted; }
-    /** The seat is ready, or its time runs. */
+    /** Whether the player at this seat is ready for the game or has the turn. */
     bool isGreen() const;
 };
 
-/** One look of the badge: LandscapeBadge or PistiBadge. The badge itself decides what is told. */
+/** One of the two looks of the badge: LandscapeBadge or PistiBadge. KisiGostericiS provides the data. */
 class BadgeView : public Control {
 public:
-    /** For the size that it has been given. */
+    /** Places the parts of the badge. The view must already have the size that belongs to the form. */
     virtual void layOut(BadgeForm form) = 0;
     virtual void show(const BadgeNews& news) = 0;
 };

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr double highlightAlpha = 0.3;
-/** The emblem for which the counter is drawn. */
+/** On an emblem of this width, in design units, the counter has its natural size. */
 constexpr double usualWidth = 80;
 }  // namespace
 

@@ -3,13 +3,16 @@
 
 class ButtonNotificationRound;
 
-/** A club's emblem. It may count what is new in our club, and open that club when it is tapped. */
+/**
+ * The emblem of a club. It can also show the number of notifications of our club, and open our club when
+ * it is tapped.
+ */
 class ClubAmblem : public MTouchObject {
 public:
-    /** Design units. */
+    /** `width` and `height` are in design units. */
     ClubAmblem(double width, double height, bool isClickable = false, bool withNotificationArea = false);
 
-    /** Below 0 is none. */
+    /** Shows the emblem with this number, or no emblem if the number is negative. */
     void addAmblemWithIndex(int index);
     void setNotificationCount(int count);
 

@@ -17,13 +17,13 @@ namespace {
 constexpr Size panelSize{408, 650};
 constexpr Rectangle avatarPlace{143, 5, 120, 120}, crownPlace{171, -20, 54, 43};
 constexpr double behindAvatarAlpha = 0.75;
-/** Between face and name. */
+/** The marks for abilities are between the player's picture and the name. */
 constexpr Point marksPlace{187, 151};
 constexpr Rectangle chatPlace{34, 550, 165, 60}, reportPlace{209, 550, 165, 60}, closePlace{358, 38, 60, 60};
 
 constexpr double textSize = 22, smallestNameSize = 17, levelSize = 18, leading = 5;
 constexpr FittedText::Place namePlace{41, 210, 326}, goldPlace{92, 264, 275};
-/** In the star, also with three digits. */
+/** The level is written inside the star, which has space for three digits. */
 constexpr FittedText::Place levelPlace{251, 117, 28};
 constexpr Point statisticsPlace{90, 384};
 
@@ -32,7 +32,7 @@ constexpr double clubButtonAlpha = 0.5;
 constexpr Point clubPlace{140, 329}, noClubPlace{90, 329};
 constexpr double clubWidth = 250;
 
-/** Long names are written smaller. */
+/** Long names get smaller letters. */
 double clubTextSize(const std::string& name) {
     const std::size_t length = engine::toCodePoints(name).size();
     return length > 15 ? 16 : length > 10 ? 18 : textSize;

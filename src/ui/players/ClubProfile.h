@@ -4,7 +4,10 @@
 
 class ClubAmblem;
 
-/** The profile of the game with clubs: an upright panel with the face on top, and the way to the club. */
+/**
+ * The profile in games with clubs: a tall panel with the player's picture at the top, and a button that opens
+ * the player's club.
+ */
 class ClubProfile : public ProfileView {
 public:
     explicit ClubProfile(KisiBilgiEkrani2S& popup);

@@ -4,7 +4,9 @@
 #include "ui/players/KisiResimGostericiS.h"
 
 namespace {
-/** Of the frame's side: the frame covers the face's edge. */
+/**
+ * The width of the frame's rim, as a share of the whole frame. The player's picture is placed inside the rim.
+ */
 constexpr double rimShare = 1.0 / 14;
 }  // namespace
 
@@ -15,7 +17,7 @@ FramedAvatar::FramedAvatar(Container& parent, const Rectangle& place, Picture pi
     face->addRoundishMask(KisiResimGostericiS::octagon);
     frame = addPicture(parent, Assets::mprofileImgFrame, place);
     face->moveTo({frame->x() + rim, frame->y() + rim});
-    // Touches are for the row.
+    // The row behind the picture must receive the touches.
     face->setTouchable(false);
     frame->setTouchable(false);
 }

@@ -6,17 +6,20 @@
 class KisiResimGostericiS;
 class Player;
 
-/** A player's face in its golden frame, as rows and results show it. */
+/** A player's picture in a golden frame, as it is shown in rows of lists and in results. */
 class FramedAvatar {
 public:
-    /** Rows of lists borrow the player's picture, or the second one if the screen behind them shows the same
-     * players. A view that may show somebody twice loads one of its own. */
+    /**
+     * `lent`: the picture that a player lends to the rows of a list. `secondLent`: the player's second
+     * picture, if the screen behind shows the same players. `own`: a separate picture, if a view may show
+     * a player twice.
+     */
     enum class Picture { lent, secondLent, own };
 
     FramedAvatar() = default;
     FramedAvatar(Container& parent, const Rectangle& frame, Picture picture);
 
-    /** Nobody hides it. */
+    /** Shows the player's picture in the frame, or nothing if `player` is null. */
     void show(const std::shared_ptr<Player>& player);
 
 private:

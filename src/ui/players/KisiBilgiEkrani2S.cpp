@@ -49,7 +49,6 @@ void tellClub(ProfileNews& news) {
 }  // namespace
 
 void MainClassS::kisiBilgiEkraniniGoster(const PlayerRecord& player) {
-    // In front first: showing asks the server.
     panels().showOnce<KisiBilgiEkrani2S>()->showInfo(player);
 }
 void MainClassS::saklaKisiBilgiEkrani() { panels().remove<KisiBilgiEkrani2S>(); }

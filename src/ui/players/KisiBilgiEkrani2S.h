@@ -8,8 +8,8 @@ class Player;
 class ProfileView;
 
 /**
- * The profile: who somebody is, what they have won, and a way to write to them or report them. What it looks
- * like is a ProfileView.
+ * The profile popup. It shows a player's name and results, and has buttons to write to the player and to
+ * report them. A ProfileView contains the layout.
  */
 class KisiBilgiEkrani2S : public Panel, public PlayerPointObserver {
 public:
@@ -20,7 +20,7 @@ public:
     void playerStatsArrived(int playerIndex);
     void aPlayerGotNewPoint(const std::shared_ptr<Player>& player) override;
 
-    // What the buttons do
+    // Called by the buttons of the popup
     void openChat();
     void sikayetEtClick();
     void rename();

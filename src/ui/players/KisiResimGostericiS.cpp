@@ -28,7 +28,7 @@ void KisiResimGostericiS::showBuiltIn(int index) {
 
 void KisiResimGostericiS::giveBack() {
     if (isIndividual) return;
-    // It may be in another view by now.
+    // A borrowed picture may have moved to another view, which then keeps it.
     if (picture && picture->parent() == this) remove(picture);
     picture = nullptr;
 }

@@ -7,24 +7,32 @@
 
 class Player;
 
-/** A player's face: the picture of the player's own, or one of the built-in avatars. */
+/** Shows a player: the player's own picture, or one of the built-in avatars. */
 class KisiResimGostericiS : public Control {
 public:
     static constexpr auto avatarSizeSquare = PlayerPicture::Size::square;
     static constexpr auto avatarSizeNormal = PlayerPicture::Size::normal;
 
-    /** From 1 to 16; any other number is nobody's. */
+    /**
+     * The avatars have the numbers 1 to 16, and 0 also gives the first one. Any other number gives
+     * a neutral picture.
+     */
     static const engine::TextureRef& builtInAvatar(int index);
 
-    /** An individual view loads by itself; the others, rows of lists, borrow the player's picture. */
+    /**
+     * An `individual` view loads a picture of its own. Other views, such as rows of lists, borrow
+     * the player's picture.
+     */
     KisiResimGostericiS(double width, double height, bool individual);
 
-    /** Nobody hides the view. */
+    /** Shows the player's picture, or hides this view if `player` is null. */
     void loadPlayerAvatar(const std::shared_ptr<Player>& player, PlayerPicture::Size size,
                           bool secondLoader = false);
     void addBlackBackground(double alpha = 1);
-    /** Cuts the corners, by that share of the width: a frame hides what is left of them, else an octagon is
-     * even. */
+    /**
+     * How much of each corner is cut off, as a share of the width. `cornersBehindFrame` is for pictures whose
+     * corners are covered by a frame; `octagon` makes a regular octagon.
+     */
     static constexpr double cornersBehindFrame = 1.0 / 6, octagon = 0.293;
     void addRoundishMask(double cutShare = cornersBehindFrame);
 
@@ -34,14 +42,14 @@ protected:
 
 private:
     void showBuiltIn(int index);
-    /** A borrowed picture goes back to its player. */
+    /** Returns a borrowed picture to its player. */
     void giveBack();
 
     bool isIndividual;
     Ref<PlayerPicture> picture;
     Ref<Image> avatarImage, blackBackground;
     int loadedAvatarIndex = -1;
-    /** Kept alive, and with it the borrowed picture. */
+    /** This reference keeps the player alive, and with the player the borrowed picture. */
     std::shared_ptr<Player> lastLoadedImageForPlayer;
     Ref<Canvas> roundishMask;
     double maskCut = cornersBehindFrame;

@@ -4,8 +4,10 @@
 class KisiResimGostericiS;
 class TurnGlow;
 
-/** The badge of the landscape tables: a framed face with a star for the level, and a light that runs out with
- * the time of a move. It lies, or stands upright at the table's sides. */
+/**
+ * The badge of the landscape games: a framed picture, a star with the level, and a light that shows the
+ * remaining time of a move. At the left and right side of a table the badge is upright.
+ */
 class LandscapeBadge : public BadgeView {
 public:
     explicit LandscapeBadge(bool isUpright) : isUpright(isUpright) {}
@@ -35,10 +37,11 @@ private:
     Ref<Image> ground, groundOfEmptySeat, crown, levelStar;
     Ref<TurnGlow> glow;
     Ref<Label> nameLabel, pointLabel, levelLabel;
-    /** They look out from behind the badge. */
+    /** Small tabs that show the player's state. Half of each is hidden behind the badge. */
     Ref<Image> chatDisabled, reconnecting, botIsPlaying;
 
-    // Where cards are counted, and where the coin isn't part of the ground
+    // These parts are null in Okey, whose badges show no number of cards and have the coin in the background
+    // picture. `coin` is also null on upright badges.
     Ref<Container> cardAmountHolder;
     Ref<Label> cardAmountLabel;
     Ref<Image> coin;

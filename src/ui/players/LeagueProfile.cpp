@@ -23,16 +23,19 @@ constexpr double textSize = 22, smallestNameSize = 17;
 constexpr FittedText::Place namePlace{290, 158, 215}, goldPlace{338, 243, 190}, levelPlace{601, 158, 240},
     leaguePlace{651, 243, 205}, medalsTitlePlace{601, 324, 220};
 constexpr Point gamesPlace{120, 318}, waysToWinPlace{320, 318};
-/** Gin's two columns are narrow for Turkish. The lines stay beside the signs of the picture. */
+/**
+ * In Gin, the Turkish statistics need smaller letters to fit into two columns. The larger line spacing keeps
+ * each line beside its symbol in the background picture.
+ */
 constexpr double leading = 5, narrowTextSize = 20, narrowLeading = 7;
 
-/** In the level's field. */
+/** The marks for abilities are in the same field as the level. */
 constexpr Point marksPlace{800, 152};
 constexpr Point leagueStarPlace{591, 214}, medalsPlace{615, 358};
 constexpr Size leagueStarSize{55, 55}, medalStep{76, 57};
 constexpr double medalHeight = 52;
 constexpr int medalsInRow = 3;
-/** Between the two shelves. */
+/** The sign for a player without medals is between the two rows of medals. */
 constexpr Rectangle noMedalsPlace{697, 369, 32, 32};
 constexpr double noMedalsAlpha = 0.18;
 

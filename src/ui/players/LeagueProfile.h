@@ -2,7 +2,7 @@
 #include "ui/FittedText.h"
 #include "ui/players/ProfileView.h"
 
-/** The profile of the games with a weekly league: a wide panel with the league and its medals at the side. */
+/** The profile in games with a weekly league: a wide panel that also shows the player's league and medals. */
 class LeagueProfile : public ProfileView {
 public:
     explicit LeagueProfile(KisiBilgiEkrani2S& popup);

@@ -1,20 +1,23 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** Name, colour and pictures of a weekly league: 0 is bronze, 5 and everything else diamond. */
+/**
+ * The name, colour and pictures of each weekly league. Level 0 is bronze and 5 is diamond. Any other number
+ * is treated as diamond.
+ */
 class LeagueSigns {
 public:
-    /** "Altın" */
+    /** For example "Altın" (gold). */
     static const std::string& getLeagueNameOnly(int level);
-    /** "Altın Ligi" */
+    /** For example "Altın Ligi" (gold league). */
     static std::string getLeagueString(int level);
-    /** "Altın Madalya" */
+    /** For example "Altın Madalya" (gold medal). */
     static std::string getLeagueMedalString(int level);
     static Color getLeagueColor(int level);
-    /** At its natural size. */
+    /** The star in its natural size. */
     static Ref<Image> getStarImage(int level);
-    /** For places of up to 60 design units. */
+    /** A smaller star, for places of up to 60 design units. */
     static Ref<Image> getSmallStarImage(int level);
-    /** So many design units high. */
+    /** `height` is in design units. */
     static Ref<Image> getMedalImage(int level, double height);
 };

@@ -7,7 +7,7 @@
 
 namespace {
 
-/** A line of text. Without a width it takes the badge's, less the margin. */
+/** A line of text. If `width` is 0, the line is as wide as the badge without the margin. */
 struct Line {
     Point place;
     double size;
@@ -20,7 +20,7 @@ struct Places {
     double avatarSide;
     Point avatar;
     Line name, points, pointsInGame;
-    /** Of the points beside all three marks. */
+    /** The text size of a high number of points if all three marks are shown beside it. */
     double crowdedPointSize;
     Point star, reconnect;
     double emptyNameSize = 16;
@@ -52,11 +52,12 @@ constexpr Places small{.avatarSide = 21,
                        .reconnect = {2, 20},
                        .emptyNameSize = 14};
 
-// The marks of abilities stand side by side before the points, which then may need the room.
+// The marks for abilities are shown side by side before the points. If there are three, they
+// move closer together.
 constexpr double markSide = 16, markStep = 15, narrowMarkStep = 13;
 constexpr double manyPoints = 10000;
 constexpr double secondMarkInSmallBadge = 42;
-/** Names get so small before they are cut. */
+/** The smallest text size for names. A name that is still too long is cut off. */
 constexpr double smallestName = 10;
 
 const Places& placesOf(BadgeForm form) {
@@ -69,7 +70,10 @@ void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
     label->setWidth(line.width > 0 ? line.width : badgeWidth - line.margin);
 }
 
-/** Leaves the marks that are shown before a text their room; the text keeps its right edge. */
+/**
+ * Moves the left edge of a text behind the visible marks, or to `left` if no mark is visible. The right edge
+ * of the text stays in place.
+ */
 void beginBehind(const Ref<Label>& text, std::initializer_list<Ref<Image>> marks, double left) {
     const double right = text->x() + text->width();
     for (const auto& mark : marks)
@@ -140,14 +144,15 @@ void PistiBadge::show(const BadgeNews& news) {
 void PistiBadge::showPointsFor(const BadgeNews& news) {
     const Player* player = news.player.get();
     const bool isSmall = form == BadgeForm::gameSmall;
-    // In the small badge the two points take turns in one place.
+    // The small badge has only one place for two numbers: before a game it shows the player's points, and
+    // during the game the points of the player's team.
     pointLabel->setVisible(!isSmall || (news.hasSeat && !news.isGameStarted));
     inGamePointLabel->setVisible(news.hasSeat && (news.isGameStarted || (player && !isSmall)));
     inGamePointLabel->setText(news.hasSeat ? std::to_string(news.teamPoints) : "");
 
     pointLabel->setText(news.points);
     if (!isSmall) beginBehind(pointLabel, {starImage, fireImage, shieldImage}, starImage->x());
-    // Points are never cut: what is too long gets smaller.
+    // Points must never be cut off, so long numbers get smaller letters.
     MStaticPlumo::shrinkTextToFit(pointLabel, pointSize(player), 1);
 }
 

@@ -3,7 +3,7 @@
 
 class KisiResimGostericiS;
 
-/** Pişti's badge, in three forms: a plate with small marks before the points. */
+/** Pişti's badge in its three forms. It shows small marks for the player's abilities before the points. */
 class PistiBadge : public BadgeView {
 public:
     void layOut(BadgeForm form) override;

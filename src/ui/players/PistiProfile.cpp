@@ -12,7 +12,7 @@ namespace {
 
 // Design units, from the popup's corner
 constexpr Size usualSize{300, 250}, wideSize{420, 250};
-/** Stages that are wider show the wide popup. */
+/** On a stage that is wider than this, the popup has its wide size. */
 constexpr double wideStage = 600;
 constexpr Rectangle behindAvatar{11, 45, 120, 190}, avatarPlace{21, 55, 100, 100};
 constexpr Rectangle chatPlace{16, 160, 110, 30}, reportPlace{16, 195, 110, 30};
@@ -53,7 +53,7 @@ void PistiProfile::show(const ProfileNews& news) {
     const std::string points = Storage::getValue("Point") + ": " + news.gold;
     MStaticPlumo::setTextToLabel(
         text, name + "\n" + points + "\n" + news.games + "\n" + news.highest + "\n" + news.start);
-    // Long names and great riches need smaller letters.
+    // A long name or a high number of points needs smaller letters.
     MStaticPlumo::shrinkTextToFit(text, textSize, smallestTextSize);
     star->setVisible(player.isVIP);
     marks->setX(starPlace.x + (player.isVIP ? markStep : 0));

@@ -3,7 +3,7 @@
 
 class PistiGround;
 
-/** Pişti's profile: a paper with everything in one text, wider where the stage is. */
+/** Pişti's profile. All data are in one text, and the popup is wider on a wide stage. */
 class PistiProfile : public ProfileView {
 public:
     using ProfileView::ProfileView;

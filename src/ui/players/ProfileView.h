@@ -11,42 +11,50 @@ class MButton;
 class Player;
 class VArezaControlMovable;
 
-/** What a profile has to tell, whichever way it looks. */
+/** The data that a profile shows. All looks of the profile use the same data. */
 struct ProfileNews {
     std::shared_ptr<Player> player;
     bool isUs = false, canBeRenamed = false;
-    /** Points, in Pişti. */
+    /** The player's gold as text; in Pişti the player's points. */
     std::string gold;
-    // Lines of statistics, with dashes while they are on their way; Gin alone counts the ways to win
+    // Lines with statistics. They contain dashes until the server has sent the numbers. Only
+    // Gin uses `waysToWin`.
     std::string games, waysToWin, highest, start;
-    /** None also while we don't know it. */
+    /** Null if the player has no club, or while the client doesn't know the club yet. */
     std::shared_ptr<ClubData> club;
-    /** Or that there is no club. */
+    /** The name of the club, or a text which says that the player has no club. */
     std::string clubName;
 };
 
-/** One look of the profile: PistiProfile, LeagueProfile or ClubProfile. The popup itself decides what is told
- * and what the buttons do. */
+/**
+ * One of the three looks of the profile: PistiProfile, LeagueProfile or ClubProfile. KisiBilgiEkrani2S
+ * provides the data and handles the buttons.
+ */
 class ProfileView : public Control {
 public:
     explicit ProfileView(KisiBilgiEkrani2S& popup) : popup(popup) {}
 
-    /** Takes the size that suits the stage. */
+    /** Sets the size that fits a stage of this width. */
     virtual void fitStage(double /*stageWidth*/) {}
     virtual void show(const ProfileNews& news);
 
-    /** Moves the popup. */
+    /** The player moves the popup by dragging this control. */
     Ref<VArezaControlMovable> handle;
 
 protected:
     using Popup = KisiBilgiEkrani2S;
-    /** Design units. */
+    /** The size of a mark and the distance to the next one, in design units. */
     static constexpr double markSide = 16, markStep = 18;
 
     Ref<KisiResimGostericiS> addAvatar(const Rectangle& place);
-    /** Over the face, which looks out through a hole. Its head moves the popup. */
+    /**
+     * Adds the background picture above the player's picture, which is visible through a hole. The player can
+     * drag the upper part of the background to move the popup.
+     */
     void addGround(const engine::TextureRef& picture);
-    /** Of what the player has bought. Each look has its own sign for who is elite. */
+    /**
+     * Adds the marks for abilities that the player has bought. Each look adds its own sign for elite players.
+     */
     void addMarks(Point place);
     Ref<MButton> addCloseButton(const Rectangle& place);
     template <class Button>

@@ -6,8 +6,9 @@
 class Player;
 
 /**
- * Asks the server for the statistics of whom the profile popup shows. One request at a time: the next waits
- * until anything has come from the server, and only the latest player shown is asked for.
+ * Asks the server for the statistics of the player in the profile popup. The next request waits until
+ * the client has received any packet. If the popup has shown several players meanwhile, only the last
+ * one is requested.
  */
 class StatisticsQueue {
 public:

@@ -4,7 +4,10 @@
 
 namespace {
 
-/** The line of light in the picture of the lying badge and of the upright one, from its top left corner. */
+/**
+ * The course of the light along the edge of a badge, in pixels from the upper left corner of the badge's
+ * picture. There is one for the horizontal badge and one for the upright badge.
+ */
 constexpr Size lyingPicture{441, 208}, uprightPicture{208, 441};
 constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47},  {402, 47},  {413, 50},  {421, 58},
                             {424, 69},  {424, 139}, {421, 150}, {413, 158}, {402, 161}, {150, 161},
@@ -13,13 +16,16 @@ constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 396}, {174,
                               {49, 418}, {38, 415}, {30, 407}, {27, 396},  {27, 74},   {72, 29}};
 
 constexpr double sparkShare = 0.35;
-/** Towards both ends the light fades over those shares of its way, in so many steps. */
+/**
+ * The light fades at both of its ends. These are the lengths of the two fading parts, as shares of
+ * the whole course.
+ */
 constexpr double fadeAtSpark = 0.01, fadeAtTop = 0.03;
 constexpr int fadeSteps = 10;
 
 double across(Point a, Point b) { return a.x * b.y - a.y * b.x; }
 
-/** Where a line from the middle to that end crosses an outline around it. */
+/** The point at which the ray from `middle` through `end` crosses the outline. */
 Point crossing(std::span<const Point> outline, Point middle, Point end) {
     const Point way = end - middle;
     for (std::size_t next = 1; next < outline.size(); ++next) {

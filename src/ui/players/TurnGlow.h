@@ -1,14 +1,16 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** The light along a badge's edge. It goes out clockwise from the top as the time of a move runs, and a spark
-    runs where it ends. */
+/**
+ * The light along the edge of a badge. It disappears clockwise, beginning at the top, while the time of a
+ * move runs out. A spark marks the point where the remaining light begins.
+ */
 class TurnGlow : public Container {
 public:
-    /** The form of the badge is told by the picture's own shape. */
+    /** The badge is upright if its picture is taller than it is wide. */
     explicit TurnGlow(const engine::TextureRef& picture);
     void fit(Size size);
-    /** From 0, all of it, to 1, none. */
+    /** `share` is the elapsed part of the time: at 0 the whole light is visible, at 1 nothing of it. */
     void setElapsed(double share);
 
 private:
