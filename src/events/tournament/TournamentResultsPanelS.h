@@ -21,7 +21,6 @@ protected:
 private:
     enum class Round { first, last };
 
-    void addTitle();
     void addTable(std::size_t table);
     void addFinal();
     void addFinalist(std::size_t seat);
