@@ -1,4 +1,4 @@
-// The pictures of the editions: loaded in batches, and never missing when a screen asks.
+// Tests how each edition loads its pictures, and how it starts when the files are missing.
 #include <gmock/gmock.h>
 
 #include <filesystem>
@@ -15,7 +15,7 @@ using testing::Each;
 using testing::SizeIs;
 
 namespace {
-/** Starts the edition's loading and waits for its end. */
+/** Starts the edition and waits until all its pictures are loaded. */
 void load(Robot& robot, Edition edition) {
     Start::setGameCode(edition);
     robot.stage().root().add(engine::make<MainClassS>());
@@ -34,7 +34,7 @@ TEST(Loading, TilesAndLoopsAreWhole) {
     EXPECT_THAT(Assets::tilesK, AllOf(SizeIs(13), Each(testing::NotNull())));
     EXPECT_THAT(Assets::timeRemaining, AllOf(SizeIs(15), Each(testing::NotNull())));
     EXPECT_THAT(Assets::logoBannerAnim, SizeIs(20));
-    EXPECT_FALSE(Assets::a0_1) << "no cards at a table of tiles";
+    EXPECT_FALSE(Assets::a0_1) << "Okey is played with tiles, so it loads no cards";
     EXPECT_EQ(getTex(Assets::tilesK[0])->size.height, 183);
 }
 

@@ -3,10 +3,10 @@
 #include "model/ClubDatabase.h"
 #include "model/OurPlayer.h"
 
-/** Clubs that have everything that their windows can show. */
+/** Sample clubs that fill every part of the club windows. */
 class SampleClub {
 public:
-    /** Ours, and we lead it. */
+    /** Our own club, with us as its leader. */
     static std::shared_ptr<ClubData> ours() {
         OurPlayer::us.clubID = 7;
         OurPlayer::us.facebookID = "p000001";
@@ -24,7 +24,7 @@ public:
         player->prefersPicture = 0;
         player->pictureIndex = 1 + number;
         player->level = level;
-        player->win = 1'000;  // known players show their picture
+        player->win = 1'000;  // only players with enough wins show their picture
         return player;
     }
 

@@ -1,4 +1,4 @@
-// Two players and a club, from founding it to being sent away.
+// Tests the life of a club with two players: founding, joining, chatting and dismissing a member.
 #include <gmock/gmock.h>
 
 #include "clubs/ClubPanel.h"
@@ -51,12 +51,13 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
     types("Serçeler");
     client.robot().tap(&client.robot().named("next type"));
     client.waits(0.2);
-    client.robot().tap(client.robot().allWithText(text("CreateClub2")).back());  // the hub has one, too
+    // The window behind the form has a button with the same text. The last button is the one in front.
+    client.robot().tap(client.robot().allWithText(text("CreateClub2")).back());
     client.waitsUntil([&] { return client.sees(text("ClubCreated")); }, "the club's chat");
     EXPECT_TRUE(ClubDatabase::amILeaderInMyClan());
     EXPECT_EQ(OurPlayer::us.point, 35'000);
 
-    // Somebody finds it and asks to be let in.
+    // Another player finds the club and asks to join.
     bob.arrived();
     bob.send(Message{asks::searchClubs}.text("serçe"));
     const double id = bob.await(tells::clubs).real("club");
@@ -71,7 +72,7 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
     client.waitsUntil([&] { return ClubDatabase::ourClub()->members->size() == 2; }, "the new member");
     EXPECT_TRUE(client.sees(text("ClubApplicationZero")));
 
-    // He says something, and is seen to be there.
+    // The new member writes a chat line, and the list of members shows him as online.
     closesAll();
     bob.send(Message{asks::sayInClub}.text("Merhaba!"));
     client.waits(0.5);
@@ -87,7 +88,7 @@ TEST_P(ClubStory, IsFoundedJoinedAndLed) {
     client.waits(0.5);
     EXPECT_EQ(client.robot().allWithText(text("Online")).size(), 2u);
 
-    // And has to go.
+    // The leader dismisses the new member.
     for (auto* row : client.robot().all<MItemRendererClubMember>())
         if (row->data<ClubMember>()->player->facebookName == bobsName) client.robot().tap(row);
     client.taps(text("ClubDiscard"));

@@ -1,4 +1,4 @@
-// What the windows of clubs show and do, in whatever state a club is.
+// Tests what the club windows show and send, for members, leaders and other players.
 #include <gmock/gmock.h>
 
 #include "clubs/ClubChatPanel.h"
@@ -21,7 +21,7 @@ using testing::Not;
 namespace {
 
 struct ClubWindows : testing::Test {
-    /** Of every button that has one. */
+    /** The texts of all buttons on the screen that have a text. */
     std::vector<std::string> buttons() {
         screens.robot.frame();
         std::vector<std::string> texts;
@@ -30,7 +30,7 @@ struct ClubWindows : testing::Test {
         return texts;
     }
     bool sees(const char* key) { return screens.robot.sees(Storage::getValue(key)); }
-    /** What the last such packet says. */
+    /** The body of the newest packet of this kind, without the byte that names the kind. */
     engine::ByteBuffer lastSent(const server::PacketKind& kind) {
         for (auto packet = screens.session.sent.rbegin(); packet != screens.session.sent.rend(); ++packet) {
             if (!kind.fits(packet->packetID, packet->body())) continue;
@@ -38,7 +38,7 @@ struct ClubWindows : testing::Test {
             body.writeBytes(packet->body().subspan(1));
             return body;
         }
-        ADD_FAILURE() << "nothing was sent";
+        ADD_FAILURE() << "no packet of this kind was sent";
         return {};
     }
 
@@ -235,7 +235,7 @@ TEST_F(ClubWindows, FormsGoRoundAndKeepLevelsInBounds) {
         auto body = lastSent(asks::foundClub);
         EXPECT_EQ(body.readShort(), 0) << "no name";
         EXPECT_EQ(body.readShort(), 0) << "no motto";
-        EXPECT_EQ(body.readShort(), 0) << "the leader decides";
+        EXPECT_EQ(body.readShort(), 0) << "the leader has to accept new members";
         EXPECT_EQ(body.readInt(), row.level);
         EXPECT_EQ(body.readShort(), 47);
         screens.manager->removeClubCreatePanel();

@@ -1,4 +1,4 @@
-// A week of the league and a whole tournament, as a player lives through them.
+// Tests a week of the league and a whole tournament from the player's view.
 #include <gmock/gmock.h>
 
 #include "support/Pictures.h"
@@ -13,7 +13,7 @@ protected:
 
     server::World& world() { return client.server().world(); }
     server::Player& us() { return client.server().player(client.index()); }
-    /** Our game ends as we like it. */
+    /** Ends our running game at once, with a victory or a defeat. */
     void gameEnds(bool isWon) {
         client.waitsUntil([this] { return us().table && us().table->game; }, "the game");
         client.waitsUntil([this] { return !seesTree(); }, "a free view of the game");

@@ -24,7 +24,7 @@ Message prizes(const std::vector<int>& gold) {
     return list;
 }
 
-/** What each place wins; in brackets while nobody holds it. */
+/** The prize of each place, in brackets if no player has that place. */
 std::vector<std::string> shown() {
     std::vector<std::string> rows;
     for (const auto& row : DailyTop::ranking()) {
@@ -39,19 +39,19 @@ std::vector<std::string> shown() {
 TEST(DailyTop, PlacesAndPrizesAreJoinedAnewEachTime) {
     Client client{Edition::yuzbir};
     client.signsInAsGuest();
-    EXPECT_THAT(shown(), ElementsAre()) << "neither has come";
+    EXPECT_THAT(shown(), ElementsAre()) << "neither the ranking nor the prizes have arrived";
     client.hears(ranking(5)).hears(prizes({300, 200, 100, 50}));
     EXPECT_THAT(shown(), ElementsAre("300", "200", "100", "50", "0"));
     client.hears(prizes({700, 600}));
-    EXPECT_THAT(shown(), ElementsAre("700", "600", "0", "0", "0")) << "prizes of before stay on no row";
+    EXPECT_THAT(shown(), ElementsAre("700", "600", "0", "0", "0")) << "no row keeps a prize of the last list";
 
     client.hears(ranking(1));
     EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)"));
     Message cut = ranking(4);
     cut.body.erase(cut.body.end() - 5, cut.body.end());
     client.hears(cut);
-    EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)")) << "half a ranking came";
+    EXPECT_THAT(shown(), ElementsAre("700", "(600)", "(0)")) << "an incomplete ranking changes nothing";
     client.takeErrors();
     client.hears(Message{tells::dailyTop}.byte(0));
-    EXPECT_THAT(shown(), ElementsAre("(700)", "(600)", "(0)")) << "without a list nobody is in it";
+    EXPECT_THAT(shown(), ElementsAre("(700)", "(600)", "(0)")) << "without a ranking, no place has a player";
 }

@@ -9,7 +9,7 @@ using testing::SizeIs;
 
 namespace {
 
-/** Ten levels: the third opens the treasure room, the fourth brings something else. */
+/** A packet with ten levels. Level 3 opens the treasure room, and level 4 has another special reward. */
 server::Message road() {
     server::Message road{tells::levelRoad};
     road.byte(1).int16(10);
@@ -42,14 +42,14 @@ TEST(LevelRoad, ShowsWhatEachLevelBrings) {
     Road screens;
     screens.manager->makeLevelProgressPanelVisible();
     screens.robot.frame();
-    EXPECT_THAT(screens.sent(), ElementsAre("2")) << "nothing is known yet";
+    EXPECT_THAT(screens.sent(), ElementsAre("2")) << "the panel requests the list, since it has none yet";
     screens.hears(arrived_packetCodeLevelProgressData, road());
     ASSERT_THAT(LevelProgressPanel::rewards, SizeIs(10));
     screens.robot.advance(0.2);
     for (const char* text : {"Level 1", "Start", "2.000 Gold", "Treasure Room", "5.000 Gold"})
         EXPECT_TRUE(screens.robot.sees(text)) << text;
     EXPECT_FALSE(screens.robot.sees("4.000 Gold"));
-    EXPECT_FALSE(screens.robot.sees("11.000 Gold")) << "the last level has no box";
+    EXPECT_FALSE(screens.robot.sees("11.000 Gold")) << "the list has no box for the last level";
 }
 
 TEST(LevelRoad, KeepsItsListWhenANewOneIsCutShort) {
@@ -89,10 +89,11 @@ TEST(LevelRoad, OpensAfterAGameWhenThereIsSomethingToDo) {
 
         OurPlayer::activeTable->gameStarted = true;
         screens.manager->makeWayForGame();
-        EXPECT_FALSE(screens.isOpen()) << "the next game needs the table";
+        EXPECT_FALSE(screens.isOpen()) << "the panel closes when the next game begins";
         screens.manager->offerRewardsAfterGame(wasQuickGame);
         screens.robot.frame();
-        EXPECT_THAT(screens.robot.all<LevelProgressPanel>(), IsEmpty()) << "only a round has ended";
+        EXPECT_THAT(screens.robot.all<LevelProgressPanel>(), IsEmpty())
+            << "the panel opens after a game, not after a round";
     }
 }
 
@@ -111,7 +112,7 @@ TEST(LevelRoad, ShutsWhatItLedToWhenTheNextGameBegins) {
     OurPlayer::activeTable->gameStarted = true;
     screens.manager->makeWayForGame();
     EXPECT_FALSE(screens.isOpen());
-    EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a turn would pass unseen";
+    EXPECT_THAT(screens.robot.all<TreasureRoomPanel>(), IsEmpty()) << "the treasure room would hide our turn";
 }
 
 TEST(LevelRoad, OffersOneActionAndNeverWithoutAList) {

@@ -46,7 +46,7 @@ TEST(Rankings, WithoutClubsTheRichestStandAlone) {
         return std::ranges::count_if(screens.robot.all<engine::Label>(),
                                      [&](const auto* label) { return label->text() == text; });
     };
-    EXPECT_EQ(places("4"), 2) << "in the list, and below it";
+    EXPECT_EQ(places("4"), 2) << "our place is shown in the list and below it";
 
     for (const auto& [count, place] : {std::pair{100, "100+"}, std::pair{0, "0+"}}) {
         LogicClass::leaderboardPlayers = richPlayers(count, -1);
@@ -67,7 +67,7 @@ TEST(Rankings, TabsAskWhenTheyAreChosenAndTakeNewsThatCameMeanwhile) {
         return sentBy(screens);
     };
     EXPECT_THAT(taps("LeaguePlayer"), ElementsAre(asks::rankMembersByPoints));
-    EXPECT_THAT(taps("LeaguePlayer"), IsEmpty()) << "too soon";
+    EXPECT_THAT(taps("LeaguePlayer"), IsEmpty()) << "the same ranking isn't requested again so soon";
     EXPECT_THAT(taps("Champions"), ElementsAre(asks::seeChampions));
 
     auto champions = std::make_shared<std::vector<ClubSeasonEndData>>(1);

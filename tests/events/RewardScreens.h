@@ -9,19 +9,21 @@
 #include "support/PacketNames.h"
 #include "tests/ui/Screens.h"
 
-/** Our screens, packets as the server writes them, and what we send. */
+/**
+ * The screens for tests of rewards. They can receive packets of the server, and record what the client sends.
+ */
 class RewardScreens : public Screens {
 public:
     using Reader = void (*)(LogicClass&, LogicClass::Body&);
     using Screens::Screens;
 
-    /** Reads a packet, or only its first bytes. */
+    /** Gives `reader` a packet of the server, or only its first `length` bytes. */
     void hears(Reader reader, const server::Message& message, std::size_t length = std::string::npos) {
         LogicClass::Body body;
         body.writeBytes(std::span(message.body).first(std::min(length, message.body.size())));
         reader(session, body);
     }
-    /** The bodies of what we have sent since the last look, as "1 3". */
+    /** The bodies of the packets that were sent since the last call. Each is a text such as "1 3". */
     std::vector<std::string> sent() {
         std::vector<std::string> bodies;
         for (const Packet& packet : std::exchange(session.sent, {})) {
@@ -31,7 +33,7 @@ public:
         }
         return bodies;
     }
-    /** A table with somebody on each of the first seats. */
+    /** We are at a table with `seats` seats. The first `players` of them are taken. */
     void sitsAtTable(int seats, int players) {
         const auto table = OurPlayer::activeTable = std::make_shared<Table>();
         table->playerAmount = seats;

@@ -19,9 +19,10 @@ namespace {
 
 using Body = std::vector<int>;
 
-/** The way into a tournament, with a server that only listens. */
+/** The panel in which players wait for a tournament. Its requests are recorded, but never answered. */
 struct TournamentWaitingRoom : testing::Test {
-    TournamentWaitingRoom() { screens.robot.advance(2.5); }  // two tries need that long between them
+    // Waits until the client allows the first search.
+    TournamentWaitingRoom() { screens.robot.advance(2.5); }
 
     void opens(double gold) {
         OurPlayer::us.point = gold;
@@ -40,7 +41,7 @@ struct TournamentWaitingRoom : testing::Test {
         screens.robot.tap(Storage::getValue(key));
         screens.robot.frame();
     }
-    /** What went to the server about tournaments. */
+    /** The bodies of the tournament packets that were sent since the last call. */
     std::vector<Body> sent() {
         std::vector<Body> bodies;
         for (const Packet& packet : std::exchange(screens.session.sent, {}))
@@ -74,7 +75,7 @@ TEST_F(TournamentWaitingRoom, BeginsWithWhatWeCanPlayFor) {
         EXPECT_EQ(chosen(), tiers) << gold;
         taps("Cancel");
     }
-    EXPECT_THAT(sent(), IsEmpty()) << "nothing was searched, so nothing is given up";
+    EXPECT_THAT(sent(), IsEmpty()) << "no search was started, so none has to be cancelled";
 
     opens(10'000);
     screens.robot.tap(&card(1));
@@ -100,7 +101,7 @@ TEST_F(TournamentWaitingRoom, KeepsOneRowAPlayerAndTheirLines) {
     screens.robot.advance(0.3);
     screens.showTo("tournament-waiting");
     EXPECT_TRUE(screens.robot.sees("Zeynep Hanım"));
-    EXPECT_FALSE(screens.robot.sees("Zeynep")) << "the entry of before stayed";
+    EXPECT_FALSE(screens.robot.sees("Zeynep")) << "the list still shows the player's old name";
     EXPECT_TRUE(screens.robot.sees("9/16"));
 
     screens.manager->tournamentPanelPlayerLeft(2);
@@ -114,7 +115,7 @@ TEST_F(TournamentWaitingRoom, KeepsOneRowAPlayerAndTheirLines) {
     EXPECT_THAT(sent(), IsEmpty());
     screens.manager->makeTournamentPanelVisible();
     screens.robot.frame();
-    EXPECT_TRUE(screens.robot.sees("Kerem")) << "the same room again";
+    EXPECT_TRUE(screens.robot.sees("Kerem")) << "the panel shows the same waiting room again";
     taps("CancelSearch");
     EXPECT_THAT(sent(), ElementsAre(Body{0}));
     EXPECT_FALSE(OurPlayer::waitingToJoinTournament);

@@ -11,7 +11,7 @@ server::Message state(int chest, double millisLeft) {
     return server::Message{tells::chestWaits}.byte(chest).real(millisLeft);
 }
 
-/** Somebody of level 3 in a room whose chests want 1, 2 and 10. */
+/** The treasure room for a player of level 3. The chests need the levels 1, 2 and 10. */
 struct Room : RewardScreens {
     Room() : RewardScreens(Look{.language = "en"}) {
         C::treasure_event_enabled = true;
@@ -43,7 +43,8 @@ TEST(TreasureRoom, ShowsWhichChestsMayBeStarted) {
     EXPECT_TRUE(room.robot.sees("01:05"));
     EXPECT_TRUE(room.robot.sees("This chest will open"));
     EXPECT_TRUE(room.robot.allWithText("Start").empty());
-    EXPECT_FALSE(room.robot.sees("Time 2 Hour")) << "shut while another one is being opened";
+    EXPECT_FALSE(room.robot.sees("Time 2 Hour"))
+        << "no chest can be started while another one is being opened";
 }
 
 TEST(TreasureRoom, IsReadyWhenTheTimeIsOver) {
@@ -96,7 +97,7 @@ TEST(TreasureRoom, AnOpenedChestShowsItsGoldInFrontOfTheRoom) {
     room.manager->removeTreasureRoomPanel();
     room.hears(arrived_packetCodeChest, state(1, 0));
     room.robot.frame();
-    EXPECT_THAT(room.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a closed room stays closed";
+    EXPECT_THAT(room.robot.all<TreasureRoomPanel>(), IsEmpty()) << "a packet doesn't open the room again";
 }
 
 TEST(TreasureRoom, IsLeftFromTheEdgeOfAnyWindow) {

@@ -1,4 +1,5 @@
-// A new account's first day in each edition, and what is left of it on the next one, by another server.
+// Tests the first day of a new account in each edition. On the next day, the server has been restarted, and
+// the account must still have everything.
 #include <gmock/gmock.h>
 #include <unistd.h>
 
@@ -26,13 +27,13 @@ protected:
         EXPECT_EQ(server::command(client.server(), serverCommand), "done");
         client.waits(1);
     }
-    /** Where the same text stands twice, players tap the one in front. */
+    /** Taps the text with this key. If it appears more than once, the one in front is tapped. */
     void tapsInFront(const char* key) {
         client.waitsUntil([&] { return client.sees(text(key)); }, text(key));
         client.robot().tap(client.robot().allWithText(text(key)).back());
         client.waits(0.5);
     }
-    /** Results, levels, weeks and roads open one after the other. */
+    /** Closes all panels that open by themselves one after the other, such as results and new levels. */
     void readsWhatOpens() {
         for (client.waits(10); const auto* button = whatClosesTheFront(); client.waits(1))
             client.robot().tap(button);
@@ -87,7 +88,7 @@ protected:
         client.waits(2);
     }
 
-    // What only some editions have: how it is won, and what the next day still knows of it.
+    // The following features exist only in some editions.
     void foundsAClub() {
         does("level last 12");
         tapsInFront("Clubs");

@@ -1,4 +1,4 @@
-// What the panels tell, as the server's rewards are at the moment they open.
+// Tests the panels that explain the rules of a game and the rewards that the server pays at the moment.
 #include <gtest/gtest.h>
 
 #include "facades/C.h"

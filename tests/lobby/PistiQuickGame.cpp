@@ -1,4 +1,4 @@
-// Looking for a game of Pişti.
+// Tests the search for a quick game of Pişti.
 #include <gmock/gmock.h>
 
 #include "lobby/QuickGamePanelS.h"
@@ -22,7 +22,7 @@ TEST(PistiQuickGame, AsksForWhatWasChosenAndCanBeHiddenOrEnded) {
         client.robot().tap(&client.robot().named(name));
         client.waits(0.2);
     };
-    C::clientQuickGameGameSpeedIndex = 3;  // there is one speed only
+    C::clientQuickGameGameSpeedIndex = 3;  // has no effect, since Pişti has only one speed
 
     client.taps("Hızlı Oyun").waits(0.3);
     presses("close");
@@ -31,7 +31,7 @@ TEST(PistiQuickGame, AsksForWhatWasChosenAndCanBeHiddenOrEnded) {
 
     client.taps("Hızlı Oyun").waits(0.3).taps("Hızlı Oyun Bul").waits(0.2);
     EXPECT_THAT(sent, ElementsAre("players=99 end=5 chat=2 speed=5"));
-    EXPECT_FALSE(isOpen()) << "the lobby stays in sight";
+    EXPECT_FALSE(isOpen()) << "the panel closes, so that the lobby stays visible";
     client.taps("Hızlı Oyun").waits(0.3);
     EXPECT_TRUE(client.reads("Lütfen bekleyiniz"));
     presses("minimize");

@@ -1,4 +1,4 @@
-// A saloon of one's own, and the way into a friend's.
+// Tests how players open a private saloon, and how they enter a friend's private saloon.
 #include <gtest/gtest.h>
 
 #include "engine/controls/TextInput.h"
@@ -44,7 +44,8 @@ TEST_F(PrivateSaloon, OpensWithACodeThatTheHeaderTellsAndLetsAFriendIn) {
     presses("CreateSaloon");
     client.waitsUntil([] { return OurPlayer::IsInSaloon(); }, "our own saloon");
     EXPECT_FALSE(isOpen());
-    EXPECT_TRUE(client.sees(OurPlayer::activeSaloonName)) << "players read the code there";
+    EXPECT_TRUE(client.sees(OurPlayer::activeSaloonName))
+        << "the header shows the saloon's name with its code";
 
     server::OtherPlayer friend_(client.server(), "friend");
     friend_.signIn();
@@ -61,7 +62,7 @@ TEST_F(PrivateSaloon, IsEnteredByItsCode) {
     writes("abc");
     presses("JoinPrivateSaloon");
     EXPECT_TRUE(client.sees(Storage::getValue("ShortCode")));
-    EXPECT_EQ(asked.size(), 1U) << "only the friend has asked";
+    EXPECT_EQ(asked.size(), 1U) << "only the friend has sent a request; our code was too short";
     presses("Okay");
     client.robot().tap(&client.robot().named("code"));
     for (int letter = 0; letter < 3; ++letter) client.robot().key(engine::Key::backspace);
@@ -84,7 +85,7 @@ TEST_F(PrivateSaloon, AsksOnceInTwoSecondsAndThenWarnsOfNothing) {
     presses("JoinPrivateSaloon");
     EXPECT_EQ(asked.size(), 1U);
     EXPECT_FALSE(client.sees(Storage::getValue("ShortCode")));
-    EXPECT_TRUE(isOpen()) << "a refusal changes nothing";
+    EXPECT_TRUE(isOpen()) << "the panel stays open until the server lets us in";
     client.waits(2);
     presses("CreateSaloon");
     EXPECT_EQ(asked.size(), 2U);

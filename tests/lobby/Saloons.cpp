@@ -1,4 +1,4 @@
-// The saloons on offer, in every form in which the server tells them, and asking to enter one.
+// Tests the lists of saloons in the lobby, and the request to enter a saloon.
 #include <gmock/gmock.h>
 
 #include "lobby/GirisEkraniSaloonsLayer.h"
@@ -23,7 +23,7 @@ Message classicSaloons(std::initializer_list<std::array<int, 4>> saloons) {
     return list;
 }
 
-/** Index 20 is a fast saloon, 30 one with a pot. */
+/** A packet with Okey's saloons. Number 20 is a fast saloon, and number 30 is a saloon with a pot. */
 Message okeySaloons() {
     return classicSaloons({{1, 5000, 30, 29}, {2, 500, 30, 30}, {3, 1000, 30, 0}})
         .int16(1)
@@ -45,7 +45,7 @@ Message okeySaloons() {
 struct Saloons : Client {
     explicit Saloons(Edition edition) : Client(edition) {
         server().world().house.allowed = 0;
-        server().advance(5'000);  // it tells its own counts while nobody is there yet
+        server().advance(5'000);  // the server sends its own player counts now, before we sign in
         signsInAsGuest().waits(1);
         server().takesFirst = [this](server::Session&, const server::Request& request) {
             if (request.code != C::packetCodeIWantToEnterSaloon) return false;
@@ -53,7 +53,7 @@ struct Saloons : Client {
             return true;
         };
     }
-    /** What both lists show, each from top to bottom. */
+    /** The saloons of the left and then of the right list, each from top to bottom. */
     std::vector<std::string> rows() {
         auto buttons = robot().all<MButtonSaloon>();
         std::ranges::sort(buttons, {}, [](const MButtonSaloon* row) {
@@ -65,7 +65,7 @@ struct Saloons : Client {
                             (row->offer().isFull() ? " full" : ""));
         return texts;
     }
-    /** Whatever lies over it there belongs to the same button. */
+    /** Taps the middle of a node. This works even if another part of the same button covers the node. */
     void tapsAt(const engine::Node& node) { robot().tapAt(node.stageBox().centre()); }
     std::vector<int> requested;
 };
@@ -79,7 +79,8 @@ TEST(SaloonLists, StandByGoldAndFollowTheCounts) {
     EXPECT_THAT(client.rows(), ElementsAre("Bronz Çanak 4", "Salon 2 30 full", "Salon 3 0", "Salon 1 29"));
     EXPECT_TRUE(client.sees("5.000"));
 
-    // An unknown saloon is passed over; the fast one isn't on offer.
+    // The client ignores the counts of saloon 77, which doesn't
+    // exist, and of the fast saloon, which isn't shown.
     client.hears(Message{tells::saloonCounts}
                      .int16(3)
                      .int32(1)
@@ -152,7 +153,7 @@ TEST(SaloonLists, PutNoTwoButtonsOnOnePlace) {
             }
             std::ranges::sort(tops);
             EXPECT_EQ(std::ranges::adjacent_find(tops), tops.end());
-            EXPECT_EQ(tops.back(), 602) << "the lowest place is in use";
+            EXPECT_EQ(tops.back(), 602) << "one of the buttons is at the lowest place";
         }
     }
 }
@@ -222,7 +223,7 @@ TEST(SaloonEntrance, AsksForTheLatestWishOnly) {
     client.waits(0.2);
     EXPECT_THAT(client.requested, ElementsAre(2));
 
-    // While the server is silent a further wish is forgotten.
+    // While the client waits for the answer to a request, it ignores taps on other saloons.
     client.waits(1);
     client.server().mute(client.index(), 2'000);
     tap(1);

@@ -1,4 +1,4 @@
-// The account page and its dialogs: what goes out, when, and for whom.
+// Tests the account page and its dialogs: what they send, when, and for which account.
 #include <gmock/gmock.h>
 
 #include "engine/controls/TextInput.h"
@@ -33,7 +33,7 @@ protected:
         panel.choosePage(UstPanelS::Page::accountOptions);
         client.waits(0.2);
     }
-    /** By the key of the row's caption. */
+    /** Opens the dialog of a row. `row` is the key of the row's caption. */
     void changes(const char* row) {
         client.robot().tap(&client.robot().named(row));
         client.waits(0.3);
@@ -45,7 +45,7 @@ protected:
         client.robot().type(text);
     }
     bool sees(const char* key) { return client.sees(Storage::getValue(key)); }
-    /** Where the same text stands twice, players tap the one in front. */
+    /** Taps the text with this key. If it appears more than once, the one in front is tapped. */
     void taps(const char* key) {
         client.waitsUntil([&] { return sees(key); }, key);
         client.robot().tap(client.robot().allWithText(Storage::getValue(key)).back());
@@ -63,7 +63,7 @@ protected:
 
 TEST_P(Account, TakesAnAddressAndAPasswordByWhichWeSignInElsewhere) {
     changes("AccPass");
-    EXPECT_TRUE(sees("EmailErr")) << "without an address nobody could sign in by it";
+    EXPECT_TRUE(sees("EmailErr")) << "a password is useless without an e-mail address";
     taps("Okay");
 
     changes("AccEmail");
@@ -101,16 +101,17 @@ TEST_P(Account, KeepsNoPasswordThatHasGoneOut) {
     taps("Change");
     types("okey1977");
     taps("Change");
-    EXPECT_EQ(input->text(), "okey1977") << "one request a second; this one still waits for a second tap";
+    EXPECT_EQ(input->text(), "okey1977")
+        << "only one request a second is sent, so the text stays for another tap";
     client.waits(1);
     taps("Change");
     EXPECT_EQ(input->text(), "");
     taps("Change");
-    EXPECT_FALSE(sees("Pass8")) << "the answer is still to come";
+    EXPECT_FALSE(sees("Pass8")) << "the empty field shows no error while the client waits for the answer";
     EXPECT_EQ(takeTold().size(), 2U);
     EXPECT_EQ(Start::logicClass->getConnectionDebugHistory().find("okey197"), std::string::npos);
 
-    // What is half typed when the link is lost isn't there for whoever comes next.
+    // A lost connection closes the dialog, so that the next player doesn't find a half-typed password.
     types("yarım");
     Start::logicClass->baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
     EXPECT_FALSE(input);
@@ -172,7 +173,8 @@ TEST_P(Account, WishesOfOneAreNotSentForAnother) {
     wishes();
     signsInAs("us");
     client.waits(10);
-    EXPECT_THAT(takeTold(), ElementsAre("social=0 name=\"İki\"")) << "we have only come back";
+    EXPECT_THAT(takeTold(), ElementsAre("social=0 name=\"İki\""))
+        << "the same account has signed in again, so its request is sent";
     wishes();
     signsInAs("another");
     client.waits(12);
@@ -190,12 +192,13 @@ TEST_P(Account, WishesOfOneAreNotSentForAnother) {
 }
 
 TEST_P(Account, LinksASocialAccountWhereSomebodyKnowsOurs) {
-    EXPECT_FALSE(sees("AddFB")) << "nobody could tell who we are there";
+    EXPECT_FALSE(sees("AddFB")) << "without the network's page, the client can't find out our identity there";
     FacebookMagnetoOUR::pageBridge = [](const std::string&) { return ""; };
     signsInAs("us");
     taps("AddFB");
     client.waits(51);
-    EXPECT_TRUE(client.reads(Storage::getValue("Conn04"))) << "silence has an end";
+    EXPECT_TRUE(client.reads(Storage::getValue("Conn04")))
+        << "an attempt without an answer ends with a message";
     taps("Okay");
     EXPECT_THAT(takeTold(), IsEmpty());
 

@@ -1,4 +1,4 @@
-// Changing the language with everything open: nothing may go on in the old one.
+// Tests that all visible texts change at once when the player changes the language.
 #include <gmock/gmock.h>
 
 #include <set>
@@ -12,14 +12,14 @@
 #include "table/Yuzbir.h"
 #include "ui/screens/PanelSlots.h"
 
-extern const std::string_view textTable;  // every text of the client, one row a key
+extern const std::string_view textTable;  // all texts of the client, one row for each key
 
 using server::Message;
 using testing::IsEmpty;
 
 namespace {
 
-/** What the table says in one language only. */
+/** The texts that exist only in this language. */
 std::set<std::string> textsOf(const char* language) {
     const std::string now = PersistentData::getLanguage();
     const auto all = [](const char* in) {
@@ -37,7 +37,7 @@ std::set<std::string> textsOf(const char* language) {
     return texts;
 }
 
-/** Switches to and fro, and looks at every text each time. */
+/** Changes the language and back again, and checks all visible texts each time. */
 class LanguageSwitch {
 public:
     explicit LanguageSwitch(Client& client) : client(client) {}
@@ -53,7 +53,7 @@ public:
     }
 
 private:
-    /** Shown texts, without numbers, that only the other language has. */
+    /** The visible texts that are still in the other language. Numbers in the texts are ignored. */
     std::vector<std::string> leftBehind() {
         const auto foreign = textsOf(PersistentData::getLanguage() == "tr" ? "en" : "tr");
         std::vector<std::string> found;
@@ -63,7 +63,7 @@ private:
             text.erase(0, text.find_first_not_of(' '));
             text.erase(text.find_last_not_of(' ') + 1);
             if (!client.robot().stage().box().overlaps(label->stageBox())) continue;
-            // In Pişti saloons have one name, the server's.
+            // In Pişti, the server sends only one name for each saloon, so it is never translated.
             if (Start::isPisti && label->text().starts_with("Salon ")) continue;
             if (foreign.contains(text) || foreign.contains(label->text())) found.push_back(label->text());
         }
@@ -107,7 +107,7 @@ TEST(OkeyTableScreen, FollowsTheLanguage) {
 
 TEST(TableOf101, FollowsTheLanguage) {
     ScriptedTableOf101 table;
-    constexpr int neighbour = 1;  // our own turn is told by a notice that keeps its words
+    constexpr int neighbour = 1;  // the notice about our own turn isn't translated again
     table
         .deals({0x2D, 0x3D, 0x4D, 0x2C, 0x3C, 0x4C, 0x5A, 0x5B, 0x5C, 0x21, 0x23,
                 0x35, 0x37, 0x39, 0x41, 0x43, 0x48, 0x52, 0x54, 0x26, 0x28, 0x3A},

@@ -1,4 +1,4 @@
-// What is sold, the windows that show it, and the invitation to a sister game.
+// Tests the shop: its products, its windows, and the invitation to play another edition.
 #include <gmock/gmock.h>
 
 #include "menu/UstPanelS.h"
@@ -14,7 +14,7 @@ namespace {
 constexpr double inAWhile = 1.9e12;
 const std::string endOfIt = "17.03.2030";
 
-/** As the server tells it. */
+/** The server's packet about the abilities that we have bought. */
 Message abilities(bool elite, bool shield, bool boost) {
     Message times = Message{tells::abilities}.int32(OurPlayer::us.playerIndex).text(OurPlayer::us.facebookID);
     times.real(elite ? inAWhile : 0).real(shield ? inAWhile : 0).flag(elite).flag(shield);
@@ -79,7 +79,7 @@ TEST(Shop, OfTheLandscapeScreensFollowsTheServer) {
     C::is_elite_selling_open = C::is_gold_selling_open = false;
     client.hears(abilities(true, false, false)).waits(0.1);
     EXPECT_FALSE(client.sees("13 TL"));
-    EXPECT_TRUE(client.reads(endOfIt)) << "members still want to know";
+    EXPECT_TRUE(client.reads(endOfIt)) << "members still see when their membership ends";
     client.hears(abilities(false, false, false)).waits(0.1);
     EXPECT_FALSE(client.reads(endOfIt));
     client.taps("Altın").waits(0.2);
@@ -155,7 +155,8 @@ TEST_P(SisterGame, IsTheSameInPictureLogAndAddress) {
     EXPECT_THAT(lines, ElementsAre(game + "ADVERT EXITED" + us, game + "ADVERT WORKED" + us));
     const std::vector forNothing{asks::noteLine, asks::noteLine};
     const std::vector forLooking{asks::takeFreeGold, asks::noteLine, asks::takeFreeGold, asks::noteLine};
-    EXPECT_EQ(told, Start::isOkey ? forLooking : forNothing) << "Okey gives gold for looking";
+    EXPECT_EQ(told, Start::isOkey ? forLooking : forNothing)
+        << "only Okey gives gold for looking at the invitation";
     EXPECT_THAT(client.robot().platform().addressesOpened, ElementsAre("market://details?id=" + address));
 }
 INSTANTIATE_TEST_SUITE_P(

@@ -1,4 +1,4 @@
-// The side panel as players use it: what it offers, the language, the way out.
+// Tests the side panel: its choices, the change of the language, and signing out.
 #include <gmock/gmock.h>
 
 #include "menu/SidePage.h"
@@ -21,7 +21,7 @@ protected:
         client.waits(0.1);
         return *this;
     }
-    /** Where the same text stands twice, players tap the one in front. */
+    /** Taps this text. If it appears more than once, the one in front is tapped. */
     void tapsInFront(const std::string& text) {
         const auto all = client.robot().allWithText(text);
         ASSERT_FALSE(all.empty()) << text;
@@ -128,7 +128,7 @@ TEST_P(SidePanel, GoesBackToItsFirstPageWhenTheConnectionIsLost) {
     Start::logicClass->baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
     EXPECT_FALSE(panel().getSoundOptionsPanel());
     opens();
-    EXPECT_FALSE(client.sees("Ses")) << "its tab is for players who are signed in";
+    EXPECT_FALSE(client.sees("Ses")) << "the sound settings are only for players who are signed in";
     EXPECT_TRUE(client.sees("Çıkış Yap"));
 }
 

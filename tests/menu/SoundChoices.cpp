@@ -1,4 +1,4 @@
-// The sound switches: what we hear follows at once, the server a little later.
+// Tests the sound switches. They work at once, and the server receives the new choices some seconds later.
 #include <gmock/gmock.h>
 
 #include "menu/UstPanelS.h"
@@ -23,7 +23,7 @@ protected:
         client.waits(0.1);
     }
     UstPanelS& panel() { return *screens().getUstPanel(); }
-    /** Each in its row; counted from 0. */
+    /** Taps the switch in this row. Rows are counted from 0. */
     void switches(std::size_t row) { client.robot().tap(client.robot().all<engine::Toggle>().at(row)); }
     std::vector<std::string> takeTold() { return std::exchange(told, {}); }
 
@@ -40,7 +40,7 @@ TEST_F(SoundChoices, GoOutOnceForAllThatWasChangedByThen) {
     client.waits(4);
     switches(3);
     EXPECT_TRUE(C::soundChat);
-    panel().showPage(UstPanelS::Page::menu);  // leaving the page loses nothing
+    panel().showPage(UstPanelS::Page::menu);  // the changes are kept when the player leaves the page
     client.waits(5.8);
     EXPECT_THAT(takeTold(), IsEmpty());
     client.waits(0.4);
@@ -62,7 +62,7 @@ TEST_F(SoundChoices, OfTheServerShowWithoutAnAnswer) {
     EXPECT_FALSE(client.robot().all<engine::Toggle>().at(0)->isSelected());
     EXPECT_TRUE(client.robot().all<engine::Toggle>().at(3)->isSelected());
     client.hears(Message{tells::sounds.code}.byte(2).byte(1).byte(1).byte(1).byte(1).byte(1));
-    EXPECT_FALSE(C::soundCard) << "other news under the same code";
+    EXPECT_FALSE(C::soundCard) << "this packet has the same code, but another meaning";
     client.waits(11);
     EXPECT_THAT(takeTold(), IsEmpty());
 }

@@ -23,7 +23,8 @@ TEST(Players, AreAskedForStatisticsAtAPace) {
     robot.advance(0.5);
     EXPECT_FALSE(player.requestAdditionalPlayerInfoFromServer());
     robot.advance(0.6);
-    EXPECT_TRUE(player.requestAdditionalPlayerInfoFromServer()) << "no answer came";
+    EXPECT_TRUE(player.requestAdditionalPlayerInfoFromServer())
+        << "the request is repeated, since no answer came";
 
     player.receivedStats({.win = 3});
     robot.advance(4.9);
@@ -79,7 +80,7 @@ TEST(Players, TellTheirViewsWhenTheirGoldChanges) {
 
     badge.closes = &popup;
     PlayerPointChangeNotifier::notifyObservers(player, true, false);
-    EXPECT_EQ(popup.told, 1) << "it was closed while the others were told";
+    EXPECT_EQ(popup.told, 1) << "the popup was closed before it could be notified";
     PlayerPointChangeNotifier::notifyObservers(nullptr, true, true);
     PlayerPointChangeNotifier::removeObserver(&badge);
     PlayerPointChangeNotifier::notifyObservers(player, true, true);

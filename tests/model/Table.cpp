@@ -81,13 +81,15 @@ TEST(Table, NumbersItsBotsWithinAGame) {
     Table table = tableWith(4, 0);
     for (int seat = 0; seat < 4; ++seat) table.addPlayerToSeat(seat, playerNamed("P", seat + 10));
     table.emptySeat(1);
-    EXPECT_EQ(table.howManyPlayersAreThereWithBots(), 3) << "no bot before the game";
+    EXPECT_EQ(table.howManyPlayersAreThereWithBots(), 3)
+        << "before a game, no computer player takes an empty seat";
 
     table.setGameStartStatus(16);
     table.emptySeat(3);
     table.emptySeat(2);
     EXPECT_EQ(table.InActiveTurnNameOfPlayer(2), "Bot 2");
-    EXPECT_EQ(table.InActiveTurnNameOfPlayer(1), "-") << "it was free when the game began";
+    EXPECT_EQ(table.InActiveTurnNameOfPlayer(1), "-")
+        << "the seat was free when the game began, so it has no computer player";
     EXPECT_EQ(table.howManyBotIsThereInTable(), 2);
     EXPECT_EQ(table.getPreviousServerSeatFromThisSeat(0), 3);
     EXPECT_EQ(table.getPreviousServerSeatFromThisSeat(2), 0) << "nobody is in seat 1";
@@ -196,10 +198,11 @@ TEST(PistiDeal, RunsFromTheFirstCardToTheHistory) {
     EXPECT_EQ(deal->groundCards.size(), 4u);
     EXPECT_TRUE(deal->groundCards[2].closedCard && deal->groundCards[3].hasFaceOf(two));
     EXPECT_EQ(deal->playerCards[1].size(), 3u);
-    EXPECT_EQ(deal->playerCards[1][1].position, 2) << "a hole keeps its slot";
+    EXPECT_EQ(deal->playerCards[1][1].position, 2) << "the missing card leaves its slot empty";
 
     deal->removePlayerCard(table, 1, Card(Card::typeSpades, 1));
-    EXPECT_EQ(deal->playerCards[1][1].position, 1) << "not ours: only numbered anew";
+    EXPECT_EQ(deal->playerCards[1][1].position, 1)
+        << "the player doesn't have this card, so the others are only numbered again";
     deal->removePlayerCard(table, 1, ace);
     EXPECT_EQ(deal->playerCards[1].size(), 2u);
     deal->removePlayerCard(table, 0, ace);
@@ -216,7 +219,7 @@ TEST(PistiDeal, RunsFromTheFirstCardToTheHistory) {
     EXPECT_EQ(deal->InActiveTurnPlayerTotal(1), 23);
     EXPECT_EQ(table.getTeamPointOfPlace(0), 27);
     deal->activeTurnFinishedSaveItToHistory(table);
-    EXPECT_EQ(deal->InActiveTurnPlayerTotal(1), 23) << "counted once";
+    EXPECT_EQ(deal->InActiveTurnPlayerTotal(1), 23) << "the points of the turn are added only once";
     table.gameFinished();
     EXPECT_EQ(table.getTeamPointOfPlace(0), 0);
 }
@@ -228,7 +231,8 @@ TEST(PistiDeal, WritesPointsShort) {
     EXPECT_EQ(PistiDeal::produceSpecialPointString(0, 0), "-");
 }
 
-// Whoever leaves a running game: a bot plays on in their name, but Pişti's seats are free at once.
+// When a player leaves a running game, a computer player continues under the same name. Only in Pişti the
+// seat is free at once.
 TEST(Table, LetsTheGameDecideWhatBecomesOfASeat) {
     for (const Edition edition :
          {Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy, Edition::pisti}) {
@@ -238,7 +242,7 @@ TEST(Table, LetsTheGameDecideWhatBecomesOfASeat) {
         table.game = newGameInPlay();
         for (int seat = 0; seat < 4; ++seat) table.addPlayerToSeat(seat, playerNamed("P", seat + 10));
         table.playerLeft(1);
-        EXPECT_EQ(table.arrayPlayers[1], nullptr) << "before the game";
+        EXPECT_EQ(table.arrayPlayers[1], nullptr) << "before a game, the seat is free at once";
         EXPECT_EQ(table.isPlayerBot[1], -1);
 
         table.setGameStartStatus(16);
@@ -247,7 +251,7 @@ TEST(Table, LetsTheGameDecideWhatBecomesOfASeat) {
         EXPECT_EQ(table.arrayPlayers[2] == nullptr, isFreeAtOnce);
         EXPECT_EQ(table.InActiveTurnNameOfPlayer(2), isFreeAtOnce ? "Bot 1" : "P");
         table.gameFinished();
-        EXPECT_EQ(table.arrayPlayers[2], nullptr) << "after it";
+        EXPECT_EQ(table.arrayPlayers[2], nullptr) << "after the game, the seat is free";
         EXPECT_NE(table.arrayPlayers[3], nullptr);
     }
 }

@@ -13,7 +13,7 @@ using Lines = TableChatStringManager;
 
 namespace {
 
-/** Sits at a table of four, in seat 0; the second seat has a name, the third is empty. */
+/** We sit at a table with four seats, in seat 0. Only seat 2 is empty. */
 class TableChat : public testing::Test {
 protected:
     void sitAt(Edition edition, const std::string& name = "Ayşe") {
@@ -29,7 +29,7 @@ protected:
         OurPlayer::activeTable = table;
     }
 
-    engine::Robot robot;  // some lines come with a sound
+    engine::Robot robot;  // plays the sounds that come with some lines
     std::shared_ptr<Table> table = std::make_shared<Table>();
 };
 
@@ -68,7 +68,7 @@ TEST_F(TableChat, TellsWhyAPlayerLeft) {
     EXPECT_THAT(leaves(Lines::kicked), testing::HasSubstr("Ayşe, kicked from table."));
     table->gameStarted = true;
     EXPECT_THAT(leaves(Lines::left), testing::HasSubstr("Ayşe, left the game. Bot continue"))
-        << "a seat is empty";
+        << "there is no penalty while a seat is empty";
     table->addPlayerToSeat(2, std::make_shared<Player>());
     EXPECT_THAT(leaves(Lines::left), testing::HasSubstr("Ayşe, left the game and had penalty. Bot continue"));
 }

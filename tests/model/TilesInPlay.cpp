@@ -1,4 +1,4 @@
-// The racks of Okey and 101: where a tile without a chosen slot goes, and how groups stand.
+// Tests where the client puts new tiles and whole groups on the racks of Okey and 101.
 #include "model/TilesInPlay.h"
 
 #include <gmock/gmock.h>
@@ -59,10 +59,11 @@ TEST(TilesInPlay, GroupsOf101LeaveTheEndOfARowFree) {
         {{4, 4, 1, 3, 1}, 0, {0, 1, 2, 3, 5, 6, 7, 8, 10, 12, 13, 14, 16}},
         {std::vector(10, 2), 1, {0,  1,  3,  4,  6,  7,  9,  10, 12, 13, 16,
                                  17, 19, 20, 22, 23, 25, 26, 28, 29, 31}},
-        // Eleven pairs have no room for the last gap.
+        // Eleven pairs fill the rack, so there is no gap between the last two.
         {std::vector(11, 2), 0, {0,  1,  3,  4,  6,  7,  9,  10, 12, 13, 16,
                                  17, 19, 20, 22, 23, 25, 26, 28, 29, 30, 31}},
-        // A long run leaves room behind the first row's groups for single tiles.
+        // A run that doesn't fit into the first row is put into the second one. Single tiles may then fill
+        // the end of the first row.
         {{4, 4, 13}, 1, {0, 1, 2, 3, 5, 6, 7, 8, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 30}},
         {{4, 13}, 5, {0, 1, 2, 3, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 30, 31, 5, 6, 7}},
     };

@@ -7,15 +7,15 @@
 #include "model/Tile.h"
 
 /**
- * Hands as short texts. Tiles: b7 r7 y7 k7 (blue, red, yellow, black), F a fake okey, O the okey, ? face
- * down. Cards: A♥ 10♦ K♣ J♠, and ★ a joker.
+ * Hands as short texts. Tiles: b7, r7, y7 and k7 are blue, red, yellow and black; F is a false okey, O is the
+ * okey, and ? is a tile that lies face down. Cards: A♥ 10♦ K♣ J♠, and ★ is a joker.
  */
 namespace notation {
 
 inline const std::string tileColors = "bryk";
 inline const Tile redSix(Tile::TYPE_KIRMIZI, 6);
 
-/** The tiles of a hand, numbered from 0. O is the okey itself, marked as such. */
+/** Reads the tiles of a hand and numbers them from 0. The tile "O" is marked as the okey. */
 inline std::vector<Tile> tiles(const std::string& text, const Tile& okey = Tile()) {
     std::vector<Tile> result;
     std::istringstream words(text);
@@ -40,9 +40,10 @@ inline std::string text(const Tile& tile) {
 }
 
 inline const std::vector<std::string> suits{"♥", "♦", "♣", "♠"};
-inline const std::string faces = ".A.........JQK";  // by rank; a dot is written as its number
+// The letter for each rank. Ranks with a dot are written as numbers.
+inline const std::string faces = ".A.........JQK";
 
-/** The cards of a hand, numbered from 0. */
+/** Reads the cards of a hand and numbers them from 0. */
 inline std::vector<Card> cards(const std::string& text) {
     std::vector<Card> result;
     std::istringstream words(text);
@@ -74,7 +75,7 @@ std::string text(const std::vector<Piece>& pieces) {
     return result;
 }
 
-/** Groups are parted by a stroke: "b3 b4 b5 | k9 r9 y9". */
+/** Writes groups with a bar between them: "b3 b4 b5 | k9 r9 y9". */
 template <class Piece>
 std::string text(const std::vector<std::vector<Piece>>& groups) {
     std::string result;

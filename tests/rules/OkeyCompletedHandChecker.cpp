@@ -25,7 +25,7 @@ std::vector<std::vector<Tile>> grouped(const std::vector<Tile>& tiles, const std
     return groups;
 }
 
-/** The groups of a finished hand, or "no". */
+/** The groups of a finished hand, or "no" if the hand isn't finished. */
 std::string finish(const std::string& hand, Question question = Question::isFinished) {
     OkeyCompletedHandChecker checker;
     checker.isCompletedPreloader(tiles(hand), redSix, question);
@@ -34,8 +34,8 @@ std::string finish(const std::string& hand, Question question = Question::isFini
 }
 
 /**
- * The plain rules, tried in every way: each group that any tiles can form with the okeys, whatever the order.
- * Slow, and with nothing in common with the checker but the rules.
+ * Solves a hand by trying every possible group. This is slow, but it shares no code with the checker, so the
+ * tests can compare the two results.
  */
 class EveryWay {
 public:
@@ -85,8 +85,7 @@ private:
         return byFace[face];
     }
 
-    /** Calls `next` for every group with a tile of this face, and every choice of okeys in its other places.
-     */
+    /** Calls `next` for each group with this face, and for each way to put okeys into its other places. */
     template <class Next>
     static void tryGroups(const Counts& counts, int okeys, int face, const Next& next) {
         for (const auto& group : groupsWith(face))
@@ -166,7 +165,7 @@ TEST(OkeyCompletedHandChecker, FinishesOnlyByTheRules) {
              {"F F b1 b1", "b1 b1 | F F"},
              {"b6 F y6 r6 k6", "b6 F y6 k6 | r6"},
              {"b1 r6 b3 ?", "no"},
-             {"b1 b2 b3 b1 b2 b3 k7 k7 k8 k8 k9 k9 y4 y5 y6 y7", "no"},  // more than a hand can hold
+             {"b1 b2 b3 b1 b2 b3 k7 k7 k8 k8 k9 k9 y4 y5 y6 y7", "no"},  // too many tiles for a hand
          })
         EXPECT_EQ(finish(hand), groups) << hand;
 
@@ -191,7 +190,7 @@ TEST(OkeyCompletedHandChecker, AgreesWithTryingEveryWay) {
     int finished = 0;
     for (int round = 0; round < 800; ++round) {
         const Tile okey(random() % 4, 1 + random() % 13);
-        // Hands from a few numbers or colours are finished often enough to tell.
+        // Most hands use only a few neighbouring numbers, because such hands are finished more often.
         std::vector<Tile> choice;
         const int span = 3 + random() % 11, lowest = 1 + random() % 13;
         for (const Tile& tile : box)

@@ -13,12 +13,12 @@ using notation::text;
 using notation::tiles;
 
 TEST(Opening101, TakesTheMeldsThatAreWorthMost) {
-    // 39, 36 and 26 make 101.
+    // These melds are worth 39, 36 and 26 points, which is exactly 101.
     const std::string exact = "k13 y13 r13 k12 y12 r12 b5 b6 b7 b8";
     for (const auto& [rack, points, melds] : std::vector<std::tuple<std::string, int, std::string>>{
              {exact + " k2", 101, "k13 y13 r13 | k12 y12 r12 | b5 b6 b7 b8"},
              {exact + " k2", 102, ""},
-             {exact, 101, ""},  // nothing would be left to discard
+             {exact, 101, ""},  // no tile would be left for the discard
              {"r9 r10 r11 r12 k9 y9 b9 b10 b11 k1", 60, "r10 r11 r12 | b9 b10 b11 | k9 y9 r9"},
              {"r11 r12 O y4", 36, "r11 r12 O"},
              {"r1 r2 F r7 r8 O", 20, "F r7 r8 O"},
@@ -56,7 +56,7 @@ TEST(Opening101, IsNeverWorthLessThanWhatTheFinderMeetsFirst) {
         std::size_t size = 0;
         for (const TileGroup& meld : melds)
             for (const Tile& tile : meld) used.insert(tile.setIndex), ++size;
-        EXPECT_EQ(used.size(), size) << "no tile twice";
+        EXPECT_EQ(used.size(), size) << "each tile may be used only once";
         EXPECT_LT(size, hand.size());
         openings += !melds.empty();
     }

@@ -8,7 +8,8 @@ using notation::cards;
 using notation::text;
 
 namespace {
-/** What the jokers stand for in each combination, in order: "4♥ 3♥, 4♥ 7♥". A meld without jokers is "meld".
+/**
+ * The cards that the jokers replace in each combination, such as "4♥ 3♥, 4♥ 7♥". Without jokers it is "meld".
  */
 std::string uses(const std::vector<MeldCombination>& combinations) {
     std::string result;

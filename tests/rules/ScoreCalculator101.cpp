@@ -50,7 +50,7 @@ TEST(ScoreCalculator101, EachGroupCountsByTheRules) {
              {"r5 b5 k5 y5 O", "", 0},
              {"F r7 r8", "F r7 r8", 21},
              {"b6 F y6", "b6 F y6", 18},
-             {"? O O", "", 0},  // a tile that we haven't seen yet
+             {"? O O", "", 0},  // "?" is a tile whose face we don't see
              {"O O O", "", 0},
          }) {
         const auto rack = evaluated({group});

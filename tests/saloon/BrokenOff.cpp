@@ -1,4 +1,4 @@
-// A packet that breaks off changes nothing, wherever it does: cut at every length, and the next one counts.
+// Tests that incomplete packets change nothing. Each packet is cut at every length, and then sent whole.
 #include <gmock/gmock.h>
 
 #include "model/Player.h"
@@ -25,7 +25,7 @@ void describe(std::ostream& out, const Table& table) {
     for (const auto& player : table.players()) describe(out, player);
 }
 
-/** All that these packets may change. */
+/** Everything that these packets can change, as text. */
 std::string world() {
     std::ostringstream out;
     out << OurPlayer::activeSaloonID << OurPlayer::us.facebookName << OurPlayer::us.point << ' '
@@ -43,7 +43,9 @@ Message tableSummary(Message message, int id) {
     return message.int16(0).int16(0).flag(false).int32(2'000).byte(4).int32(0);
 }
 
-/** As the oldest servers send it: we and a neighbour, in a running game. */
+/**
+ * The details of a running game with us and one neighbour, in the short form that the oldest servers send.
+ */
 Message shortestDetails(int us) {
     Message message = Message{tells::tableDetails}.int32(said::saloon).int32(said::table);
     message.byte(1).byte(4).byte(0).byte(30).byte(10).byte(2).byte(0).byte(2).text("Can");
@@ -84,7 +86,7 @@ TEST_F(BrokenOff, ChangesNothing) {
     const struct {
         const char* what;
         Message packet;
-        std::size_t required = 0;  // what no server leaves out; 0: all of it
+        std::size_t required = 0;  // the bytes that every server sends; 0: the whole packet
     } cases[] = {
         {"players of the saloon", said::saloonPlayer(listed, 902, "Efe", true)},
         {"a player came", said::playerCame(903, "Ali")},
@@ -109,7 +111,7 @@ TEST_F(BrokenOff, ChangesNothing) {
             ASSERT_EQ(world(), before) << "after " << length << " of " << body.size() << " bytes";
         }
         client.hears(packet);
-        EXPECT_NE(world(), before) << "the whole packet counts";
+        EXPECT_NE(world(), before) << "the whole packet has to change something";
     }
     client.takeErrors();
 }

@@ -1,4 +1,4 @@
-// The cards and rows of the saloon's lists, each used again and again for other tables and players.
+// Tests the table cards and player rows of the saloon. Each is reused for other tables and players.
 #include <gmock/gmock.h>
 
 #include "model/OurPlayer.h"
@@ -40,7 +40,7 @@ struct ShownCard {
         view->showTable(table);
         screens.robot.frame();
     }
-    /** The free places: 0 is on top, then against the clock. */
+    /** The free places on the card. Place 0 is at the top, and the others follow counterclockwise. */
     std::vector<int> freeSlots() {
         std::vector<int> slots;
         for (int slot = 0; slot < 4; ++slot)
@@ -100,7 +100,7 @@ TEST(TableCard, KeepsNothingOfTheTableBefore) {
 
     const auto plain = tableFor(2);
     plain->arrayPlayers.set(1, playerNamed("Can"));
-    plain->arrayPlayers.set(3, playerNamed("Nobody"));  // in a seat that the table doesn't have
+    plain->arrayPlayers.set(3, playerNamed("Nobody"));  // this seat doesn't exist at a table for two
     card.show(plain);
     EXPECT_EQ(card.view->height(), 271);
     EXPECT_FALSE(card.sees("48.000"));
@@ -111,7 +111,7 @@ TEST(TableCard, KeepsNothingOfTheTableBefore) {
     EXPECT_FALSE(card.sees("Nobody"));
     EXPECT_THAT(card.freeSlots(), ElementsAre(0));
 
-    card.show(tableFor(-1));  // nothing that the server says about seats may bring the card down
+    card.show(tableFor(-1));  // a wrong number of seats must not crash the client
     EXPECT_THAT(card.freeSlots(), IsEmpty());
 }
 

@@ -1,4 +1,4 @@
-// What the server's word about a saloon changes.
+// Tests what the client does when the server has let us into a saloon.
 #include <gmock/gmock.h>
 
 #include "support/Client.h"
@@ -38,7 +38,7 @@ TEST_P(SaloonEntry, FillsWhatOlderServersLeaveOut) {
     EXPECT_EQ(OurPlayer::goldSliderSliceAmount, 10);
 
     enter(Message{tells::saloonEntered}.int32(9).int32(1));
-    EXPECT_EQ(OurPlayer::activeSaloonID, 4) << "half a packet changes nothing";
+    EXPECT_EQ(OurPlayer::activeSaloonID, 4) << "an incomplete packet changes nothing";
     client.takeErrors();
 }
 

@@ -1,4 +1,4 @@
-// The dialog for a new table: what it asks the server for.
+// Tests the dialog for a new table and the request that it sends.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -32,7 +32,7 @@ protected:
         screens->manager->makeMasaAcmaEkraniOkeyVisible();
         screens->robot.advance(0.3);
     }
-    /** From the top. */
+    /** The slider with this index, counted from the top. */
     Slider& slider(std::size_t index) { return *screens->robot.all<Slider>().at(index); }
     void flipSwitch(std::size_t index) { screens->robot.tap(screens->robot.all<MButtonSwitch>().at(index)); }
     Wish create() {
@@ -42,7 +42,7 @@ protected:
         EXPECT_TRUE(screens->robot.all<MasaAcmaEkraniOkeyS>().empty());
         const auto& sent = screens->session.sent;
         if (sent.size() != 1 || sent[0].packetID != asks::openTable.code || sent[0].bufferSize() != 19) {
-            ADD_FAILURE() << "not one wish for a table";
+            ADD_FAILURE() << "the dialog has to send exactly one request for a table";
             return {};
         }
         ByteBuffer body;
@@ -77,7 +77,8 @@ TEST_F(NewTable, StakesRiseInStepsFromTheSaloonsPriceToItsHighest) {
         {25'000, 5'000, 10, 10, 25'000},
         {1'000, 2'000, 0, 1, 1'000},
         {1'000, 2'000, -3, 1, 1'000},
-        // Without a price: a fixed row, and between two of its stakes the lower one.
+        // If the saloon has no price, the slider uses a fixed list of stakes. Between two stakes, the lower
+        // one is used.
         {0, 0, 10, 0, 1'000},
         {0, 0, 10, 7, 100'000},
         {0, 0, 10, 10, 1'000'000},

@@ -1,4 +1,4 @@
-// What single packets of saloon and table do, where it isn't plain: whom they are for, and what players read.
+// Tests which packets about saloons and tables the client ignores, and which messages the players read.
 #include <gmock/gmock.h>
 
 #include "model/Player.h"
@@ -52,7 +52,7 @@ TEST_P(SaloonPackets, OfOtherSaloonsAndTablesChangeNothing) {
     client.signsInAsGuest().hears(said::neighbourSatDown(1, 900, "Can"));
     EXPECT_FALSE(OurPlayer::IsInTable());
     client.hears(Message{tells::satDown}.int32(-1).int32(7).byte(4).byte(0));
-    EXPECT_FALSE(OurPlayer::IsInTable()) << "we are in no saloon";
+    EXPECT_FALSE(OurPlayer::IsInTable()) << "nobody can sit down outside a saloon";
 
     client.hears(said::saloonEntered()).hears(said::weSatDown(0));
     client.hears(said::neighbourSatDown(1, 900, "Can", 8));
@@ -64,7 +64,8 @@ TEST_P(SaloonPackets, OfOtherSaloonsAndTablesChangeNothing) {
     client.hears(Message{tells::tableLeft}.int32(4).int32(8).byte(0));
     EXPECT_TRUE(OurPlayer::IsInTable());
     client.hears(Message{tells::playersOfSaloon}.int32(5).int32(1'000'000));
-    client.hears(Message{tells::tablesOfSaloon}.int32(5).int32(1'000'000));  // nothing of it is read
+    // The client ignores this list, since it belongs to another saloon.
+    client.hears(Message{tells::tablesOfSaloon}.int32(5).int32(1'000'000));
 }
 
 TEST_P(SaloonPackets, APrivateQuickGameEndsInTheLobby) {

@@ -1,4 +1,4 @@
-// The saloon's screen, as its packets change it and players use it.
+// Tests the saloon's screen: how packets change it, and how it reacts to taps.
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
@@ -23,7 +23,7 @@ namespace {
 
 enum class Game { waits, runs };
 
-/** A table of four in Okey; `players` from seat 0 on. */
+/** A packet about an Okey table with four seats. The `players` sit there, beginning with seat 0. */
 Message tableNews(int id, std::vector<int> players, Game game = Game::waits, int host = 0) {
     Message news = Message{tells::table}.int32(said::saloon).int32(id).byte(host).byte(4).byte(0);
     news.byte(20).byte(20).byte(1).byte(1).byte(int(players.size()));
@@ -40,7 +40,7 @@ protected:
         for (const auto& [index, name] : {std::pair{ada, "Ada"}, {can, "Can"}, {ece, "Ece"}})
             client.hears(said::playerCame(index, name));
     }
-    /** What the rows in view show, from the top. */
+    /** Reads a value from each visible row, from top to bottom. */
     template <class Row, class Value>
     std::vector<Value> inOrder(const std::function<Value(const Row&)>& read) {
         client.robot().frame();
@@ -74,7 +74,7 @@ TEST_F(SaloonScreen, TheTileForANewTableOpensItsPanelWhereverItIsTapped) {
 }
 
 TEST_F(SaloonScreen, TablesComeStayInTheirPlaceAndGoWithTheirGame) {
-    EXPECT_FALSE(offersNewTable()) << "the tables are still to come";
+    EXPECT_FALSE(offersNewTable()) << "the list of tables hasn't arrived yet";
     client.hears(Message{tells::tablesOfSaloon}.int32(said::saloon).int32(0)).waits(0.1);
     EXPECT_TRUE(offersNewTable());
 
@@ -108,7 +108,7 @@ TEST_F(SaloonScreen, ATapOnASeatCountsAlsoWhenSomebodyElseSitsDownMeanwhile) {
     tapWhile(2, tableNews(7, {ada, can}));
     EXPECT_THAT(wanted, ElementsAre(2));
     tapWhile(2, tableNews(7, {ada, can, ece}));
-    EXPECT_THAT(wanted, ElementsAre(2)) << "the seat is taken";
+    EXPECT_THAT(wanted, ElementsAre(2)) << "the client requests no seat that was taken meanwhile";
 }
 
 TEST_F(SaloonScreen, ATableWhoseHostSentUsAwayStaysHiddenInItsSaloon) {
@@ -127,7 +127,7 @@ TEST_F(SaloonScreen, PlayersStandByAbilitiesThenGoldThenName) {
     change(ada, [](Player& player) { player.isSHIELD = true; });
     change(can, [](Player& player) { player.isVIP = true, player.point = 10; });
     change(ece, [](Player& player) { player.point = 1'000'000; });
-    client.waits(6.5);  // they are sorted now and then
+    client.waits(6.5);  // the list is sorted only every few seconds
     EXPECT_THAT(players(), ElementsAre("Can", "Ada", "Ece", "abc", "ABD"));
 
     client.hears(Message{tells::playerLeft}.int32(said::saloon).int32(ece));
@@ -159,7 +159,7 @@ TEST_F(SaloonScreen, AsksToLeaveOnceUntilTheServerHasSaidSomething) {
     EXPECT_EQ(requests, 2);
     client.hears(said::weSatDown(1));
     EXPECT_TRUE(client.robot().all<MItemRendererOkeyViewPlayer>().empty())
-        << "the table has the whole screen";
+        << "the table fills the whole screen";
 }
 
 TEST_F(SaloonScreen, KeepsWhatItShowsInAnotherWindowAndLanguage) {
@@ -181,10 +181,10 @@ TEST_F(SaloonScreen, KeepsWhatItShowsInAnotherWindowAndLanguage) {
 
 TEST_F(SaloonScreen, KeepsGoldAndOptionsInSight) {
     EXPECT_TRUE(client.reads(engine::Tools::getThousandNumberedString(OurPlayer::us.point)));
-    client.robot().tapAt({1201, 79});  // the header's options
+    client.robot().tapAt({1201, 79});  // the button for the options in the header
     client.waits(1);
     client.robot().tap(&client.robot().named(PersistentData::languageNameStringEN));
     client.waits(1);
-    EXPECT_TRUE(client.sees("Saloon")) << "the name of the saloon";
+    EXPECT_TRUE(client.sees("Saloon")) << "the header shows the saloon's name";
     EXPECT_TRUE(client.sees("Options"));
 }

@@ -18,7 +18,7 @@ using testing::Not;
 
 namespace {
 
-/** A device that already has that settings file. */
+/** A device whose settings file already contains `text`. */
 Robot::Settings deviceWith(const std::string& text) {
     Robot::Settings device;
     device.files["pisti.txt"] = text;
@@ -70,7 +70,7 @@ TEST_P(UnreadableSettings, ArePutAsideForNewOnes) {
     Robot robot(deviceWith(GetParam()));
     RecordedSession session;
     PersistentData::increaseLoginAmount();
-    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests can sign in";
+    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests need a device id to sign in";
     EXPECT_EQ(PersistentData::getLoginAmount(), 1);
     EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr(PersistentData::getDeviceid()));
     EXPECT_EQ(robot.files().read("pisti.txt.broken"), GetParam());
@@ -87,7 +87,8 @@ TEST(SettingsFile, ThatIsBrokenGivesWayToTheLastGoodCopy) {
         robot.files().files["pisti.txt"] = broken;
         SettingsFile after;
         EXPECT_EQ(after.settings()->text("deviceid"), device);
-        EXPECT_EQ(after.settings()->number("currentlyLoggedInAs"), -1) << "signed out is signed out";
+        EXPECT_EQ(after.settings()->number("currentlyLoggedInAs"), -1)
+            << "the older copy must not sign the player in again";
     }
 }
 
@@ -95,7 +96,8 @@ TEST(SettingsFile, OfTwoClientsKeepsTheChangesOfBoth) {
     Robot robot;
     SettingsFile one, other;
     const auto device = one.settings()->text("deviceid");
-    EXPECT_EQ(other.settings()->text("deviceid"), device) << "one guest, however often the game is started";
+    EXPECT_EQ(other.settings()->text("deviceid"), device)
+        << "all programs on a device use the same guest account";
     one.change(settingOf("currentlyLoggedInAs", 2));
     other.change(settingOf("hints", 0));
     one.change(settingOf("currentlyLoggedInAs", -1));
@@ -133,7 +135,7 @@ TEST(SettingsFile, AFullDiskKeepsNobodyFromPlaying) {
     std::vector<std::string> errors;
     CrashReports::receiver = [&errors](const std::string& line) { errors.push_back(line); };
     robot.files().isFull = true;
-    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests need it";
+    EXPECT_NE(PersistentData::getDeviceid(), "-") << "guests need a device id to sign in";
     EXPECT_FALSE(PersistentData::isDeviceidKept());
     PersistentData::saveLastLoggedInFid("18");
     EXPECT_EQ(PersistentData::getLastLoggedInFid(), "18");
@@ -142,7 +144,8 @@ TEST(SettingsFile, AFullDiskKeepsNobodyFromPlaying) {
     robot.files().isFull = false;
     EXPECT_TRUE(PersistentData::isDeviceidKept());
     PersistentData::increaseLoginAmount();
-    EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr("18")) << "the next write has it all";
+    EXPECT_THAT(robot.files().read("pisti.txt"), HasSubstr("18"))
+        << "the next write also contains the earlier change";
 }
 
 TEST(CardStyle, ComesFromTheAccountsAgeAndTheEdition) {
@@ -152,7 +155,7 @@ TEST(CardStyle, ComesFromTheAccountsAgeAndTheEdition) {
     PersistentData::initCardTypeLoggedIn(1544968815922);
     EXPECT_EQ(PersistentData::getCardType(), "M");
     PersistentData::initCardTypeLoggedIn(1544968815921);
-    EXPECT_EQ(PersistentData::getCardType(), "M") << "the first login decides";
+    EXPECT_EQ(PersistentData::getCardType(), "M") << "only the first login sets the card style";
 
     PersistentData::saveCardType("C");
     Start::setGameCode(Edition::gin);

@@ -10,7 +10,7 @@ using engine::ByteBuffer;
 
 namespace {
 
-/** A list as the server writes it. */
+/** A list of options in the server's format. */
 struct OptionList {
     template <class Write>
     OptionList& add(const char* key, const char* type, Write write) {
@@ -65,7 +65,7 @@ TEST(ServerOptions, TakeAnyKindOfValue) {
     EXPECT_EQ(C::clientQuickGameEndPointIndex, 3);
     EXPECT_EQ(C::quick_game_1_gold_amount, 0);
     EXPECT_TRUE(std::isnan(C::quick_game_2_gold_amount));
-    EXPECT_TRUE(C::is_boost_selling_open) << "any text is yes";
+    EXPECT_TRUE(C::is_boost_selling_open) << "every text counts as true";
     EXPECT_FALSE(C::client_tutorial_enabled);
     EXPECT_EQ(C::name_change_tip, "2.5");
     EXPECT_EQ(C::show_advert_header, "false");
@@ -99,6 +99,6 @@ TEST(ServerOptions, SkipWhatTheEditionDoesNotHave) {
         ServerOptions::read(list);
         EXPECT_EQ(C::level_progress_data_enabled, levels);
         EXPECT_EQ(C::club_system_enabled_with_entrance_level, clubs);
-        EXPECT_TRUE(C::serverHrcEnabled) << "keys are exact";
+        EXPECT_TRUE(C::serverHrcEnabled) << "keys are case-sensitive";
     }
 }

@@ -1,4 +1,4 @@
-// What the connection screen offers, and what it tells.
+// Tests the buttons and the messages of the connection screen.
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
@@ -39,9 +39,10 @@ TEST(ConnectionScreen, OffersWhatHelps) {
     EXPECT_THAT(offers(-1, false), ElementsAre("LoginEmail", "LoginFB", "LoginGuest"));
     EXPECT_THAT(offers(-1, true), ElementsAre("LoginEmail", "LoginFB", "LoginGuest"));
     EXPECT_THAT(offers(2, true), ElementsAre("Reconnect"));
-    EXPECT_THAT(offers(2, false), IsEmpty()) << "it signs in by itself";
+    EXPECT_THAT(offers(2, false), IsEmpty()) << "the client signs in by itself, so no button is needed";
     FacebookMagnetoOUR::pageStartParameters.clear();
-    EXPECT_THAT(offers(-1, false), ElementsAre("LoginEmail", "LoginGuest")) << "nobody would answer";
+    EXPECT_THAT(offers(-1, false), ElementsAre("LoginEmail", "LoginGuest"))
+        << "this way to sign in needs the social network's page";
 }
 
 TEST(ConnectionScreen, TellsGuestsWhereNothingCanBeSaved) {
@@ -79,7 +80,7 @@ TEST(ConnectionScreen, TakesItsNoticeAwayWithTheNextChoice) {
 
 TEST(ConnectionScreen, ADoubleTapLeavesNoNoticeOverTheLobby) {
     Client client{Edition::gin};
-    client.waits(3);  // so that the first tap signs in at once
+    client.waits(3);  // right after the start, a tap would have to wait
     const Point button =
         client.robot().allWithText(Storage::getValue("LoginGuest")).front()->stageBox().centre();
     client.robot().tapAt(button);
@@ -114,7 +115,8 @@ TEST(ConnectionScreen, KeepsItsLinesForTheNextOne) {
 
 TEST(ConnectionScreen, AsksForPatienceOnce) {
     Client client{Edition::pisti, turkish("Linux", {480, 800})};
-    client.robot().tap("Misafir Olarak Bağlan");  // so soon after the start it has to wait
+    // So soon after the start, the client delays the sign-in and asks the player to wait.
+    client.robot().tap("Misafir Olarak Bağlan");
     client.waitsUntil([&] { return linesOf(client).size() > 1; }, "the call of the server");
     EXPECT_THAT(linesOf(client), ElementsAre(Storage::getValue("PleaseW"), Storage::getValue("Conn07")));
 }

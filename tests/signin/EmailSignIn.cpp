@@ -1,4 +1,4 @@
-// Signing in with an e-mail address: what the server is asked first, and what becomes of each answer.
+// Tests signing in with an e-mail address: the requests to the server, and the reaction to each answer.
 #include <gmock/gmock.h>
 
 #include "engine/controls/TextInput.h"
@@ -37,11 +37,11 @@ protected:
     }
     void entersAddress(const std::string& text) { enters("e-mail address", text); }
     void entersPassword(const std::string& text) {
-        client.waits(2.1);  // questions that follow each other faster are dropped
+        client.waits(2.1);  // the client ignores requests that follow each other faster
         enters("password", text);
     }
     bool waits() { return client.reads(waiting); }
-    /** Only what was asked about accounts. */
+    /** The requests since the last call, without those that only set the language. */
     std::vector<std::string> takeQuestions() {
         std::erase_if(asked, [](const std::string& each) { return each.starts_with("useLanguage"); });
         return std::exchange(asked, {});
@@ -59,7 +59,7 @@ TEST_F(EmailSignIn, ANewAddressMakesAnAccount) {
     client.arrivesInTheLobby();
     EXPECT_EQ(PersistentData::getLastLoggedInEmail(), "new@example.org");
     ASSERT_GE(asked.size(), 2u);
-    EXPECT_EQ(asked[0], "useLanguage language=0") << "a mail would be written in it";
+    EXPECT_EQ(asked[0], "useLanguage language=0") << "the server writes its e-mails in this language";
     EXPECT_EQ(asked[1], R"(checkEmail email="new@example.org")");
 }
 
@@ -109,7 +109,7 @@ TEST_F(EmailSignIn, CancelStopsIt) {
     client.taps("İptal").waits(6);
     EXPECT_FALSE(client.isSignedIn());
 
-    // The check is over, and the session is signing in.
+    // The second attempt is cancelled later: the address is already checked, and the client is signing in.
     client.server().faults().delays = {{tells::account.code, 2'000}};
     client.taps("E-Posta ile Bağlan");
     entersAddress("new@example.org");
@@ -183,7 +183,7 @@ TEST_F(EmailSignIn, AFailedResetNeverReachesAnotherAccount) {
     EXPECT_THAT(takeQuestions(), ElementsAre(R"(checkEmail email="bob@example.org")"));
 }
 
-// ---- Answers
+// ---- The server's answers
 
 struct Reply {
     const char* name;

@@ -1,4 +1,4 @@
-// Friends, requests and blocks: what the lists say, who hears of changes, and how often we ask.
+// Tests friends, friend requests and blocked players: the lists, the views that show them, and our requests.
 #include <gmock/gmock.h>
 
 #include "social/ArkadasListesi.h"
@@ -38,7 +38,7 @@ protected:
         client.signsInAsGuest();
         us = OurPlayer::us.facebookID;
     }
-    /** One of each: a friend, who we asked, who asks us, and somebody who was a friend. */
+    /** A list with a friend, a player whom we asked, a player who asks us, and a former friend. */
     Message list() const {
         Message list = Message{tells::friends}.int16(4);
         list.real(11).text("ada").text(us).byte(1).flag(true);
@@ -106,7 +106,7 @@ TEST_F(Friends, ViewsHearOfChangesAndMayCloseEachOther) {
     EXPECT_FALSE(FriendshipChangeNotifier::dataArray[0]->isOnline);
     EXPECT_FALSE(FriendshipChangeNotifier::dataArray[0]->nameClientSideRecevied);
     EXPECT_EQ(FriendshipChangeNotifier::dataArray[2]->nameClientSideRecevied, "")
-        << "an empty name has come; asking again would never end";
+        << "the name has arrived, though it is empty, so it must not be requested again";
 }
 
 TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
@@ -115,7 +115,7 @@ TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
     const auto& icon = FriendshipChangeNotifier::shortcutButton;
 
     client.hears(Message{tells::friends}.int16(1).real(12).text(us).text("bob").byte(0).flag(false));
-    EXPECT_FALSE(icon) << "we ask";
+    EXPECT_FALSE(icon) << "our own request to another player shows no icon";
     client.hears(list());
     const auto shown = icon;
     EXPECT_TRUE(shown);
@@ -125,14 +125,14 @@ TEST_F(Friends, WhoAskUsShowOnTheTopBar) {
     EXPECT_FALSE(shown);
 
     client.hears(list()).hears(Message{tells::linkEnds});
-    EXPECT_FALSE(icon) << "disconnected";
+    EXPECT_FALSE(icon) << "the icon disappears when the connection ends";
 }
 
 TEST_F(Friends, OfOneAccountDontShowForTheNext) {
     const Message blocks = Message{tells::blockedPlayers}.int16(1).real(5).text("troll");
     client.hears(list()).hears(blocks);
     client.isWelcomedAs(us);
-    EXPECT_EQ(FriendshipChangeNotifier::dataArray.size(), 4U) << "we have only come back";
+    EXPECT_EQ(FriendshipChangeNotifier::dataArray.size(), 4U) << "the same account has signed in again";
     EXPECT_TRUE(BlockedPlayerChangeNotifier::getBlockStateWithFID("troll"));
     client.isWelcomedAs("another");
     EXPECT_TRUE(FriendshipChangeNotifier::dataArray.empty());

@@ -1,4 +1,4 @@
-// One player stands in several records; news reach each of them, and the views that show it.
+// Tests that news about a player reach all records of this player, and all views that show them.
 #include <gmock/gmock.h>
 
 #include "model/Player.h"
@@ -65,7 +65,7 @@ TEST_P(PlayerNews, StatisticsComeInGroupsThatMayBeMissing) {
     const auto& shown = *C::kisiBilgiEkraniInfoObject;
 
     client.hears(statistics(901, 1));
-    EXPECT_FALSE(shown.gotStats) << "somebody else";
+    EXPECT_FALSE(shown.gotStats) << "these statistics belong to another player";
     client.hears(statistics(900, 5'000.9));
     EXPECT_EQ(shown.point, 5'000);
     EXPECT_EQ(shown.clubID, -1);

@@ -1,4 +1,4 @@
-// The pages of friends, requests and blocked players, as players use them.
+// Tests the pages of friends, friend requests and blocked players.
 #include <gmock/gmock.h>
 
 #include "menu/UstPanelS.h"
@@ -23,7 +23,7 @@ protected:
     }
     UstPanelS& panel() { return *screens().getUstPanel(); }
 
-    /** Ada is our friend, Can wants to be, and Troll is blocked. */
+    /** The client receives its lists: Ada is our friend, Can asks to be our friend, and Troll is blocked. */
     void listsArrive() {
         const std::string& us = OurPlayer::us.facebookID;
         Message friends = Message{tells::friends}.int16(3).real(11).text("ada").text(us).byte(1).flag(true);
@@ -70,7 +70,7 @@ TEST_P(SocialPages, ShowWhoBelongsThereAndAskForNamesUntilTheyCome) {
     }
     panel().showPage(UstPanelS::Page::menu);
     listsArrive();
-    EXPECT_THAT(takeAsked(), IsEmpty()) << "a page that is gone hears nothing";
+    EXPECT_THAT(takeAsked(), IsEmpty()) << "a closed page sends no requests";
 }
 
 TEST_P(SocialPages, AFriendComesAndGoes) {
@@ -87,7 +87,8 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
     takeAsked();
     client.taps("Kabul Et").taps("Reddet");
     EXPECT_EQ(client.robot().allWithText("İşleniyor").size(), 2U);
-    EXPECT_THAT(takeAsked(), ElementsAre("answerFriend row=12 accept=1")) << "one answer in two seconds";
+    EXPECT_THAT(takeAsked(), ElementsAre("answerFriend row=12 accept=1"))
+        << "only one answer is sent within two seconds";
 
     panel().showPage(UstPanelS::Page::blockedPlayers);
     client.waits(0.1);
@@ -99,7 +100,7 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
 INSTANTIATE_TEST_SUITE_P(, SocialPages, testing::Values(Edition::okey, Edition::pisti),
                          [](const auto& test) { return std::string(nameOf(test.param)); });
 
-/** The answer takes the row away, and the next one comes up under the finger. */
+/** The first tap removes its row, and the next row moves there. The second tap must not answer that row. */
 TEST(SocialPagesOfMany, ADoubleTapAnswersOneRequest) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(0.5);

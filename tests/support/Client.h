@@ -18,18 +18,19 @@
 #include "support/PacketNames.h"
 #include "texts/Storage.h"
 
-/** Names the edition in the name of a test. */
+/** Lets GoogleTest print an edition by its name. */
 inline void PrintTo(Edition edition, std::ostream* out) { *out << nameOf(edition); }
 
 /**
- * A player at the real client, with a real server behind real links, all on one stepped clock:
+ * A player who uses the real client. It is connected to a real server, and the test moves the clock of both:
  *
  *     Client client{Edition::okey};
  *     client.signsInAsGuest();
  *     EXPECT_TRUE(client.isInTheLobby());
  *
- * Other players are server::OtherPlayer. Every story ends with a look at what the server found wrong with our
- * packets, and at errors that nobody was to see; a story that causes some takes them with takeErrors().
+ * Further players are server::OtherPlayer. At its end, each test fails if the server found a mistake in the
+ * client's packets, or if the client reported an error. A test that causes errors on purpose has to remove
+ * them with takeErrors().
  */
 class Client {
 public:
@@ -47,7 +48,7 @@ public:
         start.emplace();
         waitsUntil(
             [] {
-                // Pictures are read by real threads, whatever our clock says.
+                // Real threads read the pictures, so the test has to wait in real time, too.
                 std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 return Start::logicClass != nullptr;
             },
@@ -59,9 +60,11 @@ public:
         CrashReports::receiver = nullptr;
     }
 
-    /** Where the next client's server writes down what is to outlive it; empty: nowhere. */
+    /** The file in which the next client's server stores its accounts. An empty path stores nothing. */
     static inline std::filesystem::path accounts;
-    /** It ends, and another begins that much later with what was written down. */
+    /**
+     * Ends the server and starts a new one with the stored accounts. The new server's clock is `hours` later.
+     */
     void restartsServer(double hours) {
         server::Server::Options options{.edition = theServer->world().wire.edition,
                                         .port = theServer->port(),
@@ -71,7 +74,7 @@ public:
         theServer.emplace(options, serversHome());
     }
 
-    // What players do
+    // ---- Actions of the player
     Client& signsInAsGuest() {
         taps(Storage::getValue("LoginGuest"));
         return arrivesInTheLobby();
@@ -93,8 +96,8 @@ public:
         return *this;
     }
 
-    // What the game does
-    /** The server says this now, whatever else is on its way. */
+    // ---- Packets from and to the server
+    /** The client receives this packet at once, before all packets that are still on their way. */
     Client& hears(const server::Message& message) {
         engine::ByteBuffer packet;
         packet.writeByte(message.code);
@@ -103,7 +106,7 @@ public:
         Start::logicClass->gelenPaketiIncele(packet);
         return *this;
     }
-    /** The server lets us in once more, perhaps into another account. */
+    /** The client receives the packet of a successful login, for the same or for another account. */
     Client& isWelcomedAs(const std::string& account, const std::string& email = "") {
         server::Message welcome =
             server::Message{tells::account}.int32(index()).real(0).flag(false).real(0).real(0).real(0);
@@ -119,9 +122,9 @@ public:
         return *this;
     }
 
-    // What they see
+    // ---- What the client shows and reports
     bool sees(const std::string& text) { return theRobot.sees(text); }
-    /** Whether any shown text contains that. */
+    /** Whether any visible text contains `part`. */
     bool reads(const std::string& part) {
         return std::ranges::any_of(theRobot.all<engine::Label>(), [&](const engine::Label* label) {
             return label->text().find(part) != std::string::npos;
@@ -130,7 +133,7 @@ public:
     bool isSignedIn() const { return OurPlayer::us.playerIndex != -1 && !Start::logicClass->disconnected; }
 
     bool isInTheLobby() { return !theRobot.all<GirisEkraniS>().empty(); }
-    /** The server's number for us. */
+    /** Our player's number on the server. */
     int index() const { return OurPlayer::us.playerIndex; }
     std::vector<std::string> takeErrors() { return std::exchange(errors, {}); }
     server::Server& server() { return *theServer; }

@@ -3,7 +3,7 @@
 
 #include "server/Server.h"
 
-/** As if a game against somebody of the house had just ended with that much gold for us. */
+/** Reports a finished game to the league, in which `player` has won this gold from a computer player. */
 inline void winsInTheLeague(server::World& world, server::Player& player, int gold) {
     server::Saloon saloon;
     server::Table table(1, saloon, {});

@@ -1,5 +1,5 @@
-// Runs each test in a process of its own, since a process holds one client of one edition. They are forks of
-// this one: to start a program anew takes longer than most tests.
+// Runs each test in a process of its own, since a process can have only one client of one edition. These
+// processes are forks of this one, because starting the program again takes longer than most tests.
 #include <gmock/gmock.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -11,7 +11,7 @@
 
 namespace {
 
-/** The tests that the filter and our share of them leave. */
+/** The tests that match the filter and belong to the shard of this process. */
 std::vector<std::string> chosenTests() {
     GTEST_FLAG_SET(list_tests, true);
     testing::internal::CaptureStdout();
@@ -30,7 +30,8 @@ std::vector<std::string> chosenTests() {
     return names;
 }
 
-// Ends a test's process after its statics. Giving each global back to the sanitizer would take half its time.
+// Ends the process of a test as soon as its static objects are destroyed. Otherwise the sanitizer would
+// unregister every global variable, which takes half of the process's time.
 [[gnu::constructor(101)]] void endQuickly() {
     on_exit(
         [](int status, void*) {
@@ -52,7 +53,7 @@ int main(int count, char** arguments) {
     testing::InitGoogleMock(&count, arguments);
     if (GTEST_FLAG_GET(list_tests)) return RUN_ALL_TESTS();
     const auto tests = chosenTests();
-    if (tests.size() == 1) return runAlone(tests.front());  // a debugger follows it
+    if (tests.size() == 1) return runAlone(tests.front());  // without a fork, a debugger can follow the test
     GTEST_FLAG_SET(brief, true);
     std::vector<std::string> failed;
     for (const auto& test : tests) {

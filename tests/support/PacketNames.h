@@ -1,4 +1,4 @@
-// Packets by the names that the server has for them.
+// Finds the name and the description of a packet in the server's tables.
 #pragma once
 #include <algorithm>
 #include <ostream>
@@ -19,9 +19,9 @@ inline const PacketRow& rowFor(std::span<const PacketRow> rows, int code,
         if (row.fits(code, body)) return row;
     throw std::logic_error("no row describes packet " + std::to_string(code));
 }
-/** What came from the server. */
+/** The description of a packet that the server has sent. */
 inline const PacketRow& rowOf(const Frame& told) { return rowFor(serverPackets(), told.code, told.body); }
-/** What a client wants. */
+/** The description of a packet that a client has sent. */
 inline const PacketRow& rowOf(const Request& asked) {
     return rowFor(clientPackets(), asked.code, asked.body);
 }
@@ -31,12 +31,15 @@ inline bool isOneOf(const Request& asked, std::initializer_list<PacketKind> kind
                                [&](const PacketKind& kind) { return kind.fits(asked.code, asked.body); });
 }
 
-/** Such as `block id="ada" block=1`. */
+/** Writes a client's packet as text, such as `block id="ada" block=1`. */
 inline std::string inWords(const Request& asked) {
     return rowOf(asked).name + (" " + asked.fields.described());
 }
 
-/** For tests that fail. The same kind may be told and asked. */
+/**
+ * Prints the name of a kind of packet when a test fails. The server and the client may both have such a kind,
+ * so there can be two names.
+ */
 inline void PrintTo(const PacketKind& kind, std::ostream* out) {
     for (const auto rows : {serverPackets(), clientPackets()})
         for (const auto& row : rows)

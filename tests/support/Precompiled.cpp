@@ -1,1 +1,1 @@
-// Exists for the precompiled header that all tests share.
+// This file is compiled only to create the precompiled header that all tests share.

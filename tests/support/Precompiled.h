@@ -1,4 +1,4 @@
-// What nearly every test needs, read once.
+// The precompiled header of the tests. It includes the headers that nearly every test needs.
 #pragma once
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -3,7 +3,7 @@
 #include "facades/Start.h"
 #include "protocol/Packet.h"
 
-/** A session without a connection that keeps what would go to the server. */
+/** A session without a connection. It records the packets instead of sending them to the server. */
 class RecordedSession : public LogicClass {
 public:
     RecordedSession() : LogicClass(nullptr) { Start::logicClass = this; }
@@ -11,7 +11,7 @@ public:
 
     void sendPacketToHost(const Packet& packet) override { sent.push_back(packet); }
 
-    /** The codes since the last look. */
+    /** The codes of the packets that were recorded since the last call. */
     std::vector<int> takeCodes() {
         std::vector<int> codes;
         for (const Packet& packet : std::exchange(sent, {})) codes.push_back(packet.packetID);

@@ -2,7 +2,7 @@
 #include "server/links/Message.h"
 #include "support/PacketNames.h"
 
-/** What a server says until we sit at a table among others: for tests that start there. */
+/** The packets that the server sends until we sit at a table. Tests that begin there use them. */
 namespace said {
 
 using server::Message;
@@ -19,7 +19,7 @@ inline Message nameAndWins(Message message, int index, const char* name) {
 }
 inline Message looks(Message message) { return message.byte(0).byte(2).text(""); }
 
-/** In lists the player also has a mark for playing right now. */
+/** Adds a player of the saloon to a packet. In a list, one more byte says that the player is playing now. */
 inline Message saloonPlayer(Message message, int index, const char* name, bool isListed = false) {
     message = nameAndWins(message, index, name);
     if (isListed) message.byte(1);

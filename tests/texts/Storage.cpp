@@ -10,9 +10,10 @@ TEST(Texts, AnswerInTheLanguageOfTheMoment) {
     EXPECT_EQ(Storage::getValue("Point"), "Puan");
     PersistentData::saveLanguage("en");
     EXPECT_EQ(Storage::getValue("Point"), "Point");
-    EXPECT_EQ(Storage::getValue("RewardText3"), "Watch to Earn ") << "the blank belongs to the text";
+    EXPECT_EQ(Storage::getValue("RewardText3"), "Watch to Earn ")
+        << "the blank at the end is part of the text";
     EXPECT_EQ(Storage::getValue("Logging"), "Logging In\nPlease wait");
-    EXPECT_EQ(Storage::getValue("point"), "") << "keys are exact";
+    EXPECT_EQ(Storage::getValue("point"), "") << "keys are case-sensitive";
 }
 
 TEST(Texts, AreFilledInTheOrderOfEachLanguage) {

@@ -1,4 +1,4 @@
-// The strip on top of every screen.
+// Tests the bar at the top of every screen.
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
@@ -53,7 +53,7 @@ TEST(TopBar, NamesTheSaloonInOurLanguage) {
     enters("Saloon 1");
     EXPECT_TRUE(client.sees("Saloon 1"));
     enters("");
-    EXPECT_TRUE(client.sees("Salon 1")) << "one name for both languages";
+    EXPECT_TRUE(client.sees("Salon 1")) << "without an English name, the Turkish name is shown";
 }
 
 TEST(TopBar, LinesUpItsShortcuts) {
@@ -114,7 +114,7 @@ TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
 }
 
 TEST(TopBar, ShortcutsStayClearOfATablesCorner) {
-    Client client{Edition::yuzbir};  // whose menu is there in our turn
+    Client client{Edition::yuzbir};  // at a table of 101, the menu needs the corner of the shortcuts
     client.signsInAsGuest();
     const auto ada = std::make_shared<Player>();
     ada->facebookID = ada->facebookName = "ada";

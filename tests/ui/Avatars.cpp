@@ -1,4 +1,4 @@
-// Faces: whose picture shows, and where it comes from when a server fails.
+// Tests the players' pictures: which one is shown, and from which server it is loaded.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -124,8 +124,9 @@ TEST(Avatars, RowsBorrowThePicture) {
     first->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
     first->loadPlayerAvatar(other, KisiResimGostericiS::avatarSizeSquare);
     second->loadPlayerAvatar(player, KisiResimGostericiS::avatarSizeSquare);
-    EXPECT_EQ(stage.robot.pictures().asked.size(), 2u) << "each picture once, whichever row shows it";
+    EXPECT_EQ(stage.robot.pictures().asked.size(), 2u)
+        << "each picture is loaded once, even if several rows show it";
     second->dispose();
-    EXPECT_TRUE(player->lentPictures.first()) << "the picture outlives the row";
+    EXPECT_TRUE(player->lentPictures.first()) << "the picture is kept after its row is removed";
     EXPECT_THAT(stage.robot.takeErrors(), IsEmpty());
 }

@@ -1,4 +1,4 @@
-// How everything feels that a finger presses, taps or drags.
+// Tests how buttons, tabs and handles react when they are pressed, tapped or dragged.
 #include <gmock/gmock.h>
 
 #include "engine/tree/TapShield.h"
@@ -15,7 +15,7 @@ namespace {
 
 constexpr Point on{50, 50}, beside{500, 500};
 
-/** Notes down what a control tells. */
+/** Records the events of a control. */
 struct Ear : Owner {
     explicit Ear(PressableControl& control) {
         control.on(PressableControl::EventStateChange, this, [this, &control] {
@@ -98,7 +98,7 @@ TEST(Buttons, ATapBeginsAndEndsOnThem) {
 TEST(Buttons, ADoubleTapActsOnce) {
     struct Case {
         const char* name;
-        /** What the first tap does to the button. */
+        /** The effect of the first tap on the button. */
         std::function<void(MButton&)> act;
         int tapsOnIt, tapsBelow;
     };
@@ -195,7 +195,7 @@ TEST(Handles, MoveTheirTargetWithTheFinger) {
     second->setX(300);
     Ear ear(*first);
 
-    // Two hands at once, each in small steps that don't fall on pixels.
+    // Two fingers drag two handles at the same time, in small steps that aren't whole pixels.
     stage.robot.press({50, 50}, 1);
     EXPECT_EQ(VArezaControlMovable::HELPER_POINT_LAST, (Point{50, 50}));
     stage.robot.press({350, 50}, 2);
@@ -207,7 +207,7 @@ TEST(Handles, MoveTheirTargetWithTheFinger) {
     EXPECT_EQ(second->position(), (Point{300, 52}));
     EXPECT_THAT(ear.heard, ElementsAre("down"));
     stage.robot.release({70, 60}, 1);
-    EXPECT_EQ(first->position(), (Point{20, 10})) << "the last movement counts";
+    EXPECT_EQ(first->position(), (Point{20, 10})) << "the place of the release counts, too";
     EXPECT_THAT(ear.heard, ElementsAre("down", "up"));
 
     first->setObjectToMove(nullptr);

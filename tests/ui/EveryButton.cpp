@@ -1,4 +1,5 @@
-// Presses every button of every panel, in every edition: none may fail, and each must lead somewhere.
+// Presses every button of every panel in every edition. No
+// button may cause an error, and each must have an effect.
 #include <gmock/gmock.h>
 
 #include <set>
@@ -11,21 +12,21 @@ using testing::IsEmpty;
 
 namespace {
 
-/** They have nothing to do just then. */
+/** Buttons that have no effect in these panels, grouped by the reason. */
 const std::set<std::string> resting{
-    // Their tab is open
+    // Their tab is already open
     "rankings-gold: Zirvedekiler", "rankings-clubs: Kulüp Ligi", "rankings-players: Oyuncu Ligi",
     "rankings-champions: Şampiyonlar", "club-chat: Sohbet", "club-info: Kulüp", "shop-gold: Altın",
     "shop-elite: Elit",
-    // Nothing was typed, or there is no lower one
+    // The text field is empty, or there is no lower level
     "club-search: Ara", "club-search-found: Ara", "club-chat: Gönder", "private-chat: sendGönder",
     "private-chat-arabic: sendGönder", "private-saloon: Katıl", "club-form: previous level",
-    // The same was asked a moment ago
+    // The same request was sent a moment ago
     "club-applications: Reddet", "quests-some-taken: 1.500", "treasure: Başlat",
-    // The table is gone
+    // The table no longer exists
     "table-inviter: Davet Et", "table-invitation: close"};
 
-/** Nothing is sold yet. */
+/** Whether this is a button with a price. These buttons have no effect, since nothing can be bought yet. */
 bool isPrice(const std::string& button) {
     return button.starts_with("shop-") &&
            (button.ends_with("TL") || button.ends_with("$") || button.ends_with(": "));
@@ -33,7 +34,7 @@ bool isPrice(const std::string& button) {
 
 class EveryButton : public testing::TestWithParam<Edition> {
 protected:
-    /** Classes, texts and pictures, whatever their places. */
+    /** Everything on the screen with its class, text and picture, but without its position. */
     std::string seen() {
         std::string text = screens.robot.dump(), kept;
         bool isPlace = false;
@@ -44,7 +45,7 @@ protected:
         }
         return kept;
     }
-    /** All that a press can cause. */
+    /** Everything that can change when a button is pressed. */
     auto state() {
         return std::tuple(seen(), screens.session.sent.size(),
                           screens.robot.platform().addressesOpened.size(), screens.robot.stage().focused());

@@ -1,4 +1,4 @@
-// Rows, pickers, grids and the chat log.
+// Tests lists with rows, pickers, grids and the chat log.
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
@@ -28,7 +28,7 @@ public:
     PlainRow() { setHeight(50); }
 };
 
-/** A list of rows, 200 x 300, that notes what it hears from them. */
+/** A list of 200 x 300 design units that records the events of its rows. */
 struct RowList {
     explicit RowList(engine::Robot& robot, int length = 40) {
         list = robot.stage().root().add(MStaticPlumo::getListWithoutFactory());
@@ -102,7 +102,7 @@ TEST(Rows, OnPhonesAreDownOnlyUnderAStillFinger) {
     rows.row(0).setEnabled(false);
     screens.robot.release({50, 20});
     EXPECT_EQ(rows.row(0).currentState(), State::up);
-    EXPECT_THAT(rows.heard, SizeIs(3)) << "a disabled row was picked";
+    EXPECT_THAT(rows.heard, SizeIs(3)) << "a disabled row can't be picked";
 }
 
 TEST(Picker, ShowsWhatWasChosen) {
@@ -153,7 +153,8 @@ TEST(ChatLog, WideEmojisStandInTheMiddleOfTheirSquare) {
     const Node* picture = emoji->childAt(0);
     EXPECT_EQ(picture->width(), 60);
     EXPECT_EQ(picture->y(), (60 - emoji->calculatedHeight) / 2);
-    screens.robot.stage().root().add(make<Emoji>(4711, 60));  // unknown: a plain one stands in
+    // this emoji doesn't exist, so a standard one is shown
+    screens.robot.stage().root().add(make<Emoji>(4711, 60));
 }
 
 namespace {
@@ -194,7 +195,8 @@ std::vector<double> widthsIn(double gridWidth) {
 
 TEST(ArabicNames, AreReadableOnEveryControl) {
     Screens screens({.edition = Edition::pisti, .stage = {480, 800}});
-    const std::string name = "ععع";  // the letter has another form at the start, in the middle, at the end
+    // this letter has different forms at the start, in the middle and at the end
+    const std::string name = "ععع";
     const auto button = screens.put(make<MButtonBlue>(200, 40));
     button->setText(name);
     const auto log = screens.put(make<MTextArea>(), {0, 60});

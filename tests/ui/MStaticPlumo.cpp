@@ -1,4 +1,4 @@
-// The factory of labels, inputs and skins.
+// Tests the functions that create labels, text fields and backgrounds.
 #include "ui/MStaticPlumo.h"
 
 #include <gmock/gmock.h>
@@ -41,7 +41,8 @@ TEST(MStaticPlumo, TheGlowFollowsItsPanel) {
         EXPECT_EQ(glow->box(), (Rectangle{-3, -3, panel->ownWidth() + 6, panel->ownHeight() + 6}));
         MStaticPlumo::dimScreenBehind(*panel, 0.1);
         EXPECT_GT(glow->ownWidth(), 5000);
-        EXPECT_EQ(glow->alpha(), edition == Edition::pisti ? 0.55 : 0.75) << "the first call decides";
+        EXPECT_EQ(glow->alpha(), edition == Edition::pisti ? 0.55 : 0.75)
+            << "a second call doesn't change the darkness";
     }
 }
 

@@ -1,4 +1,4 @@
-// Texts that come and go, and the wait while the pictures load.
+// Tests passing notices, warnings and the loading screen.
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
@@ -19,7 +19,7 @@ TEST(Notices, APassingOneComesStaysAndGoes) {
     screens.robot.advance(1.5);
     EXPECT_EQ(bandOf(screens).y(), 2);
     screens.showTo("notice");
-    screens.robot.advance(0.9);  // on its way out
+    screens.robot.advance(0.9);  // the notice is leaving the screen
     const double leaving = bandOf(screens).y();
     EXPECT_LT(leaving, 2);
     screens.manager->makeNotificationZoneVisible("سلمى");
@@ -115,10 +115,10 @@ TEST(Notices, ASecondWarningTakesThePlaceOfTheFirst) {
     EXPECT_EQ(boxes(), 2u);
     EXPECT_TRUE(screens.robot.sees("Üç"));
     screens.manager->removeWarningPanel(screens.robot.all<UyariMesajiEkraniS>().back());
-    EXPECT_TRUE(screens.robot.sees("Dört")) << "after the third was read";
+    EXPECT_TRUE(screens.robot.sees("Dört")) << "the fourth warning appears when the third is closed";
     screens.manager->disconnectedFromServerMakingInvisibleAllUnrelatedDisplayObjects();
     screens.manager->uyariMesajiEkraninaYazVeOneGetir("Beş", true);
-    EXPECT_TRUE(screens.robot.sees("Dört")) << "nobody has closed it";
+    EXPECT_TRUE(screens.robot.sees("Dört")) << "a warning stays until the player closes it";
 }
 
 struct LoadingScreens : testing::TestWithParam<Edition> {};
@@ -138,7 +138,7 @@ TEST_P(LoadingScreens, FillTheirBarAndMoveTheirLogo) {
     screen->setVisible(false);
     screens.robot.advance(0.3);
     screen->setVisible(true);
-    EXPECT_EQ(screens.robot.dump(&*screen), before) << "it went on while nobody saw it";
+    EXPECT_EQ(screens.robot.dump(&*screen), before) << "a hidden screen doesn't continue its animation";
     EXPECT_EQ(Assets::standIns, 0);
 }
 

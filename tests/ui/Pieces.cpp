@@ -1,4 +1,4 @@
-// Tiles and cards as the tables handle them.
+// Tests the tiles and cards that are used at the tables.
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-/** The names of the pictures that a piece shows, from the bottom. */
+/** The names of the pictures that a piece shows, beginning with the one at the back. */
 std::vector<std::string> picturesOf(const Node* node) {
     if (!node->isVisible() || node->alpha() == 0) return {};
     std::vector<std::string> names;
@@ -73,16 +73,16 @@ TEST(Pieces, TilesComeFreshToAMeldAndGoBack) {
     const double now = Tools::getTimeInMillis();
     EXPECT_TRUE(tile->shouldWeAnimateTileMovementAtLayoffArea(now + 249));
     EXPECT_FALSE(tile->shouldWeAnimateTileMovementAtLayoffArea(now + 250));
-    EXPECT_EQ(picturesOf(&*tile).size(), 2u) << "ground and highlight";
+    EXPECT_EQ(picturesOf(&*tile).size(), 2u) << "the tile shows only its background and the highlight";
     stage.robot.advance(3);
     tile->enterIntoSmallMode(true);
     stage.robot.advance(2);
-    EXPECT_EQ(picturesOf(&*tile).size(), 2u) << "the fade began anew";
+    EXPECT_EQ(picturesOf(&*tile).size(), 2u) << "the highlight has started to fade again from the beginning";
     stage.robot.advance(2.1);
     EXPECT_EQ(picturesOf(&*tile).size(), 1u);
 
     tile->enterIntoBigMode();
-    EXPECT_EQ(picturesOf(&*tile).size(), shown) << "the mark is back with the face";
+    EXPECT_EQ(picturesOf(&*tile).size(), shown) << "the mark appears again together with the face";
     tile->disableAddableVisual();
     EXPECT_EQ(picturesOf(&*tile).size(), shown - 1);
 }
@@ -103,7 +103,7 @@ TEST(Pieces, LettingGoIsHeardWhileTheTableStillHoldsThePiece) {
     stage.robot.move({90, 20});
     stage.robot.release({90, 20});
     EXPECT_THAT(heldAtUp, ElementsAre(true));
-    EXPECT_EQ(tile->worldPosition(), (Point{30, 0})) << "the finger has lost it";
+    EXPECT_EQ(tile->worldPosition(), (Point{30, 0})) << "the tile no longer follows the finger";
 }
 
 TEST(Pieces, EachEditionHasItsDecks) {
@@ -113,7 +113,7 @@ TEST(Pieces, EachEditionHasItsDecks) {
         std::vector<std::string> faces;
         Size size;
     };
-    // Back, small back, queen of clubs, joker.
+    // The pictures are those of a card's back, the small back, the queen of clubs and a joker.
     const Case cases[] = {
         {Edition::pisti, "C", {"B_X", "B_X_Small", "card2_12", "a_Joker"}, {72, 96}},
         {Edition::pisti, "M", {"aB_X", "aB_X_Small", "a2_12", "a_Joker"}, {72, 96}},

@@ -1,4 +1,4 @@
-// The profile: what it tells of whom, and when it asks the server.
+// Tests the profile of a player: its contents, its buttons and its requests to the server.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -21,7 +21,7 @@ std::shared_ptr<Player> playerWithIndex(int index) {
     return player;
 }
 
-/** The indexes that statistics were asked for. */
+/** The indexes of the players whose statistics were requested since the last call. */
 std::vector<int> askedFor(RecordedSession& session) {
     std::vector<int> indexes;
     for (const Packet& packet : std::exchange(session.sent, {}))
@@ -50,10 +50,10 @@ TEST(Profile, FillsWhenTheStatisticsCome) {
     screens.robot.advance(0.1);
     EXPECT_TRUE(tellsOfWins(screens.robot, "1.284"));
     EXPECT_TRUE(screens.robot.sees("Altın Ligi"));
-    // Each kind of medal has its own place.
+    // Each kind of medal has a fixed place in the profile.
     EXPECT_EQ(screens.robot.showing("medal_03").position(), (Point{152, 0}));
     EXPECT_EQ(screens.robot.showing("medal_05").position(), (Point{76, 57}));
-    EXPECT_THAT(askedFor(screens.session), IsEmpty()) << "the answer asks nothing again";
+    EXPECT_THAT(askedFor(screens.session), IsEmpty()) << "the answer must not cause another request";
 }
 
 TEST(Profile, AsksForTheLatestPlayerOnly) {
@@ -82,7 +82,7 @@ TEST(Profile, LeadsOnByItsButtons) {
     struct Case {
         Edition edition;
         bool isOurs;
-        /** Its text or picture. */
+        /** The text or the picture of the button. */
         const char* button;
         const char* opens;
     };

@@ -1,4 +1,4 @@
-// What the answers to the manager's questions set off.
+// Tests the dialogs that ask the player a question, and the effects of the answers.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -19,7 +19,7 @@ namespace {
 
 void answer(Screens& screens, const char* key) {
     screens.robot.tap(Storage::getValue(key));
-    screens.robot.advance(0.3);  // longer than a double tap, which answers once
+    screens.robot.advance(0.3);  // after this pause, the next tap isn't part of a double tap
 }
 
 }  // namespace
@@ -67,7 +67,7 @@ TEST(Questions, AskedAgainTheyStandAsTheyAre) {
     EXPECT_THAT(dump, testing::Not(testing::HasSubstr("Ayşe")));
     answer(screens, "Delete");
     EXPECT_TRUE(screens.robot.all<YesNoScreenS>().empty());
-    EXPECT_THAT(screens.session.takeCodes(), IsEmpty()) << "they weren't friends";
+    EXPECT_THAT(screens.session.takeCodes(), IsEmpty()) << "no request is sent, since they weren't friends";
 }
 
 TEST(Questions, OutliveTheChatThatAsked) {

@@ -1,4 +1,4 @@
-// People, games and weeks that fill the panels of a client which no server has told anything.
+// Sample players, games and rankings. They fill the panels of a client that isn't connected to a server.
 #pragma once
 #include "events/dailytop/DailyTop.h"
 #include "events/league/League.h"
@@ -29,7 +29,7 @@ inline std::shared_ptr<Player> playerNamed(const char* name) {
 
 inline const char* const arabicName = "سلمى عبد الرحمن";
 
-/** Who has everything that a profile can tell. */
+/** A player whose profile has every possible detail. */
 inline std::shared_ptr<Player> oldHand() {
     const auto player = playerNamed("Muhammet Abdülkerim Işıkoğlu");
     player->prefersPicture = 0;
@@ -63,7 +63,7 @@ inline std::shared_ptr<Table> waitingTable() {
     return table;
 }
 
-/** In a saloon full of others who wait. */
+/** We sit at a table, and the saloon is full of players whom we can invite. */
 inline void sitAtATable() {
     OurPlayer::activeTable = waitingTable();
     OurPlayer::playersOfSaloon.clear();
@@ -127,7 +127,7 @@ inline RummyGameEnding scoreAfter(int rounds, std::size_t seats, bool isTeamGame
 }
 
 inline RummyGameEnding rummyWonBy(int seat, std::size_t seats, bool isTeamGame) {
-    RummyGameEnding score = scoreAfter(5, seats, isTeamGame);  // as many as are in view
+    RummyGameEnding score = scoreAfter(5, seats, isTeamGame);  // as many rounds as fit on the screen
     score.isGameCompleted = true;
     score.endingType = 1;
     score.winnerSeat = seat;
@@ -141,7 +141,7 @@ inline void everythingIsSold() {
     OurPlayer::timeVIP = OurPlayer::timeBOOST = OurPlayer::timeSHIELD = 1.9e12;
 }
 
-/** As if somebody had signed in. */
+/** The side panel of a player who has signed in. */
 inline UstPanelS& sidePanelOfMember(MainClassS& screens) {
     everythingIsSold();
     Start::logicClass->connectionEstablished = true;
@@ -195,7 +195,7 @@ inline std::shared_ptr<Player> someone(int index) {
     return player;
 }
 
-/** A week in which we are the eleventh of twenty. */
+/** A league table with twenty players, in which we have place 11. */
 inline void leagueWeek() {
     LeagueTable table;
     table.topRewards = {10'000, 25'000, 50'000, 100'000, 250'000, 1'000'000};
@@ -237,7 +237,7 @@ inline std::shared_ptr<ClubData> clubNamed(const char* name, int place) {
 
 using RankingTabs = ClubLeaderboardMainPanel::Tab;
 
-/** Enough of everything to fill each tab; we are the third of the season. */
+/** Opens this tab of the rankings. All tabs are filled, and we have place 3 of the season. */
 inline void rankings(MainClassS& screens, RankingTabs tab) {
     const auto rich = std::make_shared<std::vector<std::shared_ptr<Player>>>();
     const auto players = std::make_shared<std::vector<RankedPlayer>>();
@@ -279,7 +279,7 @@ inline void dayOfGames(bool isChestWon) {
     OurPlayer::dailyPlayAmount = 12;
 }
 
-/** Four tables of four, of which so many have somebody in the final. */
+/** A tournament with four tables of four players. `decidedTables` of them have sent a player to the final. */
 inline TournamentReport tournament(std::size_t decidedTables) {
     TournamentReport report;
     report.eachTablePlayerAmount = report.playersRequiredForFinalTable = 4;
@@ -301,7 +301,7 @@ inline TournamentReport tournamentWonBy(int seat) {
 inline const std::vector<LoginCalendar::Reward> weekOfRewards{{1'000},  {1'500}, {2'000},     {3'000},
                                                               {0, 250}, {5'000}, {10'000, 50}};
 
-/** As somebody of level 6 finds it. */
+/** Prepares the treasure room for a player of level 6. */
 inline void inTreasureRoom(int runningChest, double millisLeft) {
     OurPlayer::us.level = 6;
     C::treasure3_level_required = 30;

@@ -1,4 +1,4 @@
-// What is open, what stands in front, and which popup's turn it is.
+// Tests which panels are open, which one is in front, and in which order popups appear.
 #include <gmock/gmock.h>
 
 #include "model/OurPlayer.h"
@@ -24,13 +24,13 @@ class TournamentResultsPanelS;
 
 namespace {
 
-/** Stands in for any kind of panel. */
+/** An empty panel that the tests can use in place of any other panel. */
 struct Plain : Panel {
     explicit Plain(const std::string& name = {}) { setName(name); }
     WhenGameBegins whenGameBegins() const override { return waits; }
 };
 
-/** The names of the visible panels, from the bottom. */
+/** The names of the visible panels, beginning with the one at the back. */
 std::vector<std::string> shownIn(const MainClassS& manager) {
     std::vector<std::string> names;
     for (const Node* child : manager.allChildren())
@@ -43,7 +43,7 @@ std::vector<std::string> shownIn(const MainClassS& manager) {
 TEST(ScreenManager, NoticesAndResultsStayInFront) {
     Screens screens;
     PanelSlots& panels = screens.manager->panels();
-    // In the order in which they are to end, but opened the other way round.
+    // The panels are opened from front to back, so that the screen manager has to reverse their order.
     panels.showOnce<Plain, ScreenBottomBlackMaker>("fill");
     panels.showOnce<Plain, NotificationZoneS>("notice");
     panels.showOnce<Plain, LoginNotice>("login notice");
@@ -83,7 +83,7 @@ TEST(ScreenManager, WhatOpensByItselfTakesNoTapAtFirst) {
     screens.robot.tapAt({50, 50});
     EXPECT_TRUE(warns());
     screens.robot.tapAt(okay);
-    EXPECT_FALSE(warns()) << "what a tap has opened can be used at once";
+    EXPECT_FALSE(warns()) << "a panel that was opened by a tap accepts taps at once";
 }
 
 TEST(ScreenManager, OpensPanelsOnceAnewOrAsGiven) {
@@ -125,7 +125,7 @@ TEST(ScreenManager, PopupsTakeTurns) {
     panels.addToTurns<Plain, LeagueFinalizedPanel>("older league");
     panels.addToTurns<Plain, LeagueFinalizedPanel>("league");
     screens.robot.advance(3.1);
-    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("result")) << "a result blocks both";
+    EXPECT_THAT(shownIn(*screens.manager), ElementsAre("result")) << "an open result delays all other popups";
     close(static_cast<GameEndingPanelRummyS*>(nullptr));
     EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));
     screens.robot.advance(10);
@@ -155,7 +155,7 @@ TEST(ScreenManager, PopupsNeverStandBetweenAPlayerAndAGame) {
     table->gameStarted = true;
     screens.manager->makeWayForGame();
     screens.robot.advance(0.3);
-    EXPECT_THAT(shownIn(*screens.manager), IsEmpty()) << "the next game begins";
+    EXPECT_THAT(shownIn(*screens.manager), IsEmpty()) << "popups are hidden when the next game begins";
     OurPlayer::activeTable = nullptr;
     screens.robot.advance(4);
     EXPECT_THAT(shownIn(*screens.manager), ElementsAre("level"));

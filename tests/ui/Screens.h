@@ -12,12 +12,12 @@
 #include "tests/support/RecordedSession.h"
 #include "texts/Storage.h"
 
-/** What one of our packets is for the server. */
+/** The server's description of a packet that the client has sent. */
 inline const server::PacketRow& rowOf(const Packet& sent) {
     return server::rowFor(server::clientPackets(), sent.packetID, sent.body());
 }
 
-/** The screen manager as the program has it after its start, with a session that only listens. */
+/** The screen manager as it is after the program's start. Its session only records the packets. */
 class Screens {
 public:
     struct Look {
@@ -43,13 +43,13 @@ public:
             "the main screens");
         Start::logicClass = &session;
         LogicClass::mainClass = &*manager;
-        robot.advance(0.5);  // from now on they take touches
+        robot.advance(0.5);  // after this time, the screens accept touches
         Assets::standIns = 0;
     }
 
     void showTo(const std::string& name) { keepPicture(robot, name); }
 
-    /** Puts a control onto the empty stage, which builds it. */
+    /** Adds a control to the empty stage, so that its contents are created. */
     template <class T>
     engine::Ref<T> put(engine::Ref<T> control, engine::Point place = {}) {
         robot.stage().root().add(control);
