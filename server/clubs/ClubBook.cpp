@@ -109,7 +109,7 @@ const ClubPurchase* ClubBook::purchaseOf(const std::string& account) const {
 }
 
 double ClubBook::newNumber() {
-    // Older files don't contain the last number, so it is derived from the existing clubs.
+    // Older files don't contain `lastNumber`. The highest number of the existing clubs is then used instead.
     for (const auto& club : clubs) lastNumber = std::max(lastNumber, club.id);
     return ++lastNumber;
 }

@@ -19,7 +19,7 @@ constexpr std::array<Prize, 4> prizes{
     {{true, 50'000, 50}, {false, 25'000, 0}, {false, 10'000, 0}, {false, 5'000, 0}}};
 
 constexpr std::size_t rivalCount = 9, longest = 10;
-/** The number of games a day that the best computer player can almost reach. */
+/** The highest number of games that a computer player can reach in the ranking of a day. */
 constexpr double mostGames = 30;
 
 void addPrize(Message& message, const Prize& prize) {

@@ -264,8 +264,8 @@ void Tournaments::gameFinished(Table& table, const GameRounds::Outcome& outcome)
         const bool isFinalist = std::ranges::count(tournament->finalists, place.player) > 0;
         if (isFinalist && !place.player->isHouse && !place.botPlays) return;
     }
-    // In Pişti, the players can then start another game at this table, which is no
-    // longer part of the tournament.
+    // In Pişti, the players can stay at this table and start a new game. The new game doesn't belong to the
+    // tournament.
     if (world.wire.edition == Edition::pisti) table.rules.tournament = noTournament;
 }
 

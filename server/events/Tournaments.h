@@ -78,7 +78,8 @@ private:
     void report(const Tournament& tournament) const;
     std::vector<Player*> tableOf(const Tournament& tournament, std::size_t table) const;
     static bool isAtTableOf(const Tournament& tournament, const Player& player);
-    /** Whether a person sits at a table of these players, or a game is still running there. */
+    /** True if a person sits at the table of these players, or if their game is still running. In this case,
+     * the winner isn't drawn at random. */
     static bool isWatched(const Tournament& tournament, const std::vector<Player*>& players);
     /** Whether the winner of this table is already known. */
     static bool isDecided(const Tournament& tournament, const std::vector<Player*>& table);

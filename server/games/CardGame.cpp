@@ -7,7 +7,8 @@
 namespace server {
 
 void CardGame::begin() {
-    // Each new game begins with the next seat, as each new round does.
+    // The player on the first taken seat begins the first game at this table. The next player begins the
+    // second game, and so on.
     first = table.after(table.rules.seats - 1);
     for (int game = 1; game < table.gamesPlayed; ++game) first = table.after(first);
     deal();

@@ -52,11 +52,11 @@ protected:
      * the table, and nothing is returned. Otherwise, returns how many missed turns are left until then. */
     std::optional<int> missTurn(int seat);
     void forgiveMisses(int seat) { missedTurns[static_cast<std::size_t>(seat)] = 0; }
-    /** True if a test has requested this fault for the seat's player. The server then carries out a
-     * different move than the player's. Each request works only once. */
+    /** Whether a test wants the server to carry out a different move than the one that the seat's player has
+     * sent. Returns true only once for each request of a test. */
     bool isSwapped(int seat) const;
-    /** True if a test has requested this fault for the seat's player. The server then doesn't confirm the
-     * cards or tiles that the player has laid. Each request works only once. */
+    /** Whether a test wants the server to ignore the cards or tiles that the seat's player has laid. Returns
+     * true only once for each request of a test. */
     bool isPassedOver(int seat) const;
     /** Builds the last part of every game state: the number of players who are away, and their seats. */
     Message awayPlayers(const Player& asking) const;

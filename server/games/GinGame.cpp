@@ -16,7 +16,7 @@ constexpr int undercutBonus = 25;
 constexpr int ginBonus = 25;
 constexpr int bigGinBonus = 31;
 
-constexpr double nextRoundIn = 20'000;  // the result is shown card by card
+constexpr double nextRoundIn = 20'000;  // clients need time to show the result card by card
 constexpr double nextRoundWithoutResultIn = 4'000;
 
 void addFaces(Message& message, const std::vector<Card>& cards) {

@@ -37,7 +37,7 @@ bool isRun(const OkeyGroup& group, int okey, int step) {
         colour = tile->colour();
         first = start;
     }
-    // A falling run is valid only if it begins with the 1 above the 13.
+    // A run in falling order is valid only if it begins with 1, 13, 12. The 1 has the number 14 here.
     if (step < 0 && colour && first != 14) return false;
     const int last = first + step * static_cast<int>(group.tiles.size() - 1);
     return !colour || (std::min(first, last) >= 1 && std::max(first, last) <= 14);

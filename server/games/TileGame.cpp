@@ -24,7 +24,8 @@ void TileGame::deal() {
     indicator = faces.front();
     okey = okeyAfter(indicator);
 
-    // Each new game begins with the next seat.
+    // The player on the first taken seat begins the first game at this table. The next player begins the
+    // second game, and so on.
     seat = table.after(table.rules.seats - 1);
     for (int game = 1; game < table.gamesPlayed; ++game) seat = table.after(seat);
 

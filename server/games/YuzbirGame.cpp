@@ -109,8 +109,8 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
     const auto found = std::ranges::find(rest, steps.back().sets.front(), &OkeyTile::set);
     if (found == rest.end()) throw BadPacket("discards a tile that it does not have");
     const auto dropped = *found;
-    // A player may not discard an okey while other tiles are left. A computer player may, because
-    // it has perhaps only okeys.
+    // A person may discard an okey only if it is their last tile. Computer players are not checked, because
+    // they discard an okey only if they have no other kind of tile.
     if (dropped.face == okey && rest.size() > 1 && !isBot(seat)) {
         if (leftTake == LeftTake::asked) leftTake = LeftTake::none;
         return table.seats[static_cast<std::size_t>(seat)].player->tell(Message{tells::okeyKept});
@@ -131,7 +131,8 @@ void YuzbirGame::play(const std::vector<YuzbirStep>& steps) {
 void YuzbirGame::failToOpen(const OkeyTile& dropped) {
     table.tell(Message{tells::openingFailed}.byte(seat));
     punish();
-    // The player has to put back the left neighbour's tile as well, and gets a tile from the pile instead.
+    // If the player wanted to take the left neighbour's tile in this turn, they get a tile from the pile
+    // instead.
     if (!hasTaken) take(pileArea);
     drop(dropped);
 }

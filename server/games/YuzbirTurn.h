@@ -14,7 +14,8 @@ struct YuzbirStep {
      * and otherwise one tile or none. */
     std::vector<int> sets;
     YuzbirMeld::Kind meldKind = YuzbirMeld::Kind::run;
-    // For an added tile: the list of melds, the meld, and the end of the meld
+    // The next three fields are used only if a tile is added to a meld. They select the list of melds (pairs,
+    // or runs and sets), the meld in this list, and the end of the meld.
     bool toPairs = false;
     int meld = 0;
     bool atEnd = true;
@@ -64,7 +65,7 @@ private:
 
     int seat;
     bool isRising;
-    YuzbirBoard::Opening wanted;  // the points or pairs that were laid for the opening
+    YuzbirBoard::Opening wanted;  // the points or pairs that the player has laid so far in this turn
     bool withholds = false;
     struct Withheld {
         bool isPair;

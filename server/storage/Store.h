@@ -40,7 +40,7 @@ public:
                 for (const auto& item : items) visit(item);
             });
     }
-    /** Registers a single object instead of a list, for example a sum or the last number that was given. */
+    /** Registers a single object instead of a list. Its table in the file has only one row. */
     template <typename Item>
     auto& keepOne(std::string name, Item& item) {
         return keep<Item>(

@@ -41,7 +41,8 @@ private:
     std::vector<std::string> columns;
     /** The number of key columns. These are the first columns, and together they identify a row. */
     std::size_t keys = 0;
-    /** Both by key: the rows in the file, and the rows in memory. */
+    /** `written` contains the rows in the file, and `current` the rows in memory. The key columns of a row
+     * are its key in these maps. */
     std::map<Database::Row, Database::Row> written, current;
 };
 
