@@ -3,11 +3,12 @@
 
 class SoundOptionsSlotS;
 
-/** The general options: language, switches, and the way out. */
+/** The first page of the side panel in the landscape games. It contains the general options, such as the
+ * language, and the button for signing out. */
 class LandscapeMenu : public UstPanelMenuS {
 public:
     using UstPanelMenuS::UstPanelMenuS;
-    /** Table chat, invitations or hints were switched. */
+    /** Updates the switches after one of these settings was changed elsewhere. */
     void refreshStates() override;
 
 private:
@@ -15,6 +16,6 @@ private:
     Ref<SoundOptionsSlotS> offerSwitch(const char* text, Condition isOffered,
                                        std::function<void(bool)> action);
 
-    /** Hints are for Rummy 500 only. */
+    /** `gameHintsSlot` exists in Rummy 500 only. */
     Ref<SoundOptionsSlotS> tableChatOptionsSlot, gameInvitationOptionsSlot, gameHintsSlot;
 };

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Design units. The frame holds the page, with an even rim around it.
+// In design units. The frame is larger than the page by `frameRim` on every side.
 constexpr Rectangle frameBox{256, 140, 984, 540};
 constexpr double frameRim = 20;
 constexpr double closeSide = 78, closeRight = 1240, closeTop = 40;

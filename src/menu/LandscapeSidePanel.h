@@ -3,7 +3,8 @@
 
 class SidePanelTabs;
 
-/** Over the whole stage: a frame for the page, and tabs at its left and above it. */
+/** The side panel of the landscape games. It covers the whole stage and has a frame for the page, with tabs
+ * to the left of the frame and above it. */
 class LandscapeSidePanel : public UstPanelS {
 public:
     void choosePage(Page page) override;

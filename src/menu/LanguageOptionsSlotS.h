@@ -3,7 +3,8 @@
 
 class MButtonSwitch;
 
-/** English or Turkish. Sends `change` when the player chooses the other one. */
+/** An options row in which players choose English or Turkish. It sends `change` when the player
+ * chooses the other language. */
 class LanguageOptionsSlotS : public OptionsSlot {
 public:
     LanguageOptionsSlotS();

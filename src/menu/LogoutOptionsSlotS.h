@@ -3,7 +3,7 @@
 
 class MButtonBlue;
 
-/** The way out of the account; it asks first. */
+/** An options row with the button for signing out. The player has to confirm it. */
 class LogoutOptionsSlotS : public OptionsSlot {
 public:
     LogoutOptionsSlotS();

@@ -1,4 +1,4 @@
-// What everybody may do with the side panel.
+// Functions of MainClassS for the side panel. All folders may call them.
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "menu/LandscapeSidePanel.h"

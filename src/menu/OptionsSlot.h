@@ -1,18 +1,19 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A row of an options page: what it is about at the left, its kind's own control at the right, a line below.
- * It is as wide as its page. */
+/** A row of an options page, as wide as the page. It has a label at the left and a line at the bottom.
+ * Subclasses add a control at the right. */
 class OptionsSlot : public Control {
 public:
     void isimGuncelle(const std::string& text);
-    /** The language has changed. Rows that are named by their page have nothing to do. */
+    /** Shows the row's texts in the current language. Rows whose text is set by
+     * their page don't override this. */
     virtual void updateText() {}
-    /** The last row of a page that isn't full. */
+    /** Hides the line at the bottom of the row. The last row of a page doesn't need it. */
     void hideLine() { line->setVisible(false); }
 
 protected:
-    /** Design units. */
+    /** `height` is in design units. */
     explicit OptionsSlot(double height);
 
     void addLabel();

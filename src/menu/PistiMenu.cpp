@@ -15,7 +15,7 @@
 namespace {
 
 constexpr double rowHeight = 40;  // design units
-/** Of flags and cards. */
+/** The height of flag and card icons, as a share of their width. */
 constexpr double flatIcon = 0.75;
 
 Ref<MButtonIcon> rowWith(const engine::TextureRef& icon) {

@@ -4,14 +4,16 @@
 
 class MButtonIcon;
 
-/** Rows with a picture, which lead to the other pages and do all that has no page. */
+/** The first page of Pişti's side panel. Its rows have icons. They open the other pages, or do something that
+ * needs no page, such as signing out. */
 class PistiMenu : public UstPanelMenuS {
 public:
     using UstPanelMenuS::UstPanelMenuS;
-    /** The look of the cards was decided. */
+    /** Shows the chosen card design on its button. */
     void refreshStates() override { updateCardButton(); }
 
-    // The same rows, without a text, for the heads of Pişti's other pages
+    // The rows of this menu without a text, and their height. Other pages in
+    // Pişti use them as their first rows.
     static double getIconButtonHeight();
     static Ref<MButtonIcon> getMenuButton(const Ref<Node>& icon, double iconHeightFactor = 1);
     static Ref<MButtonIcon> getBackButton();

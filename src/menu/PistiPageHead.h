@@ -4,11 +4,11 @@
 class MButtonIcon;
 class UstPanelS;
 
-/** A row of Pişti's menus that tells where we are: it looks like one that can be tapped, but pale and bold.
- */
+/** Adds a menu row that serves as a title in Pişti. It has a pale background and can't be tapped. */
 Ref<MButtonIcon> addTitleRow(Container& to, const Ref<MButtonIcon>& row, double width);
 
-/** The first two rows of every page that Pişti's menu leads to: the way back, and what the page is. */
+/** The first two rows of every page that is opened from Pişti's menu: the button that leads back to the
+ * menu, and the page's title. */
 class PistiPageHead : public Control {
 public:
     PistiPageHead(UstPanelS& panel, const Ref<MButtonIcon>& title, const char* textKey);

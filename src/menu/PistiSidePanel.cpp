@@ -46,7 +46,8 @@ void PistiSidePanel::place() {
     MStaticPlumo::createDarkGlow(*this);
 }
 
-/** On a wide stage the column leaves the cards of two players free, which lie round the middle. */
+/** Closes the panel when a game begins. The panel stays open if two players play and the stage is so wide
+ * that the panel doesn't cover their cards. */
 void PistiSidePanel::makeWay() {
     const auto& table = OurPlayer::activeTable;
     const bool leavesCardsFree =

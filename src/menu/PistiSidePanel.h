@@ -3,7 +3,8 @@
 
 class UstBilgiEkraniS;
 
-/** A column at the left edge, below the top bar, whose menu leads to the other pages. */
+/** The side panel of Pişti: a column at the left edge, below the top bar. It begins with a menu, from which
+ * the other pages are opened. */
 class PistiSidePanel : public UstPanelS {
 public:
     explicit PistiSidePanel(const Ref<UstBilgiEkraniS>& topBar) : topBar(topBar) {}

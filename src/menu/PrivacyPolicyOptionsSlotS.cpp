@@ -9,7 +9,7 @@
 namespace {
 // Design units
 constexpr double rowHeight = 90, buttonTop = 20;
-constexpr Size buttonSize{220, 40};  // higher than its text: fingers need room
+constexpr Size buttonSize{220, 40};  // higher than its text, so that it is easy to tap
 constexpr Color textColor = 0xC9D8F5;
 }  // namespace
 

@@ -3,7 +3,7 @@
 
 class MButtonText;
 
-/** Opens what the service says about private data. */
+/** An options row with a link to the privacy policy. */
 class PrivacyPolicyOptionsSlotS : public OptionsSlot {
 public:
     PrivacyPolicyOptionsSlotS();

@@ -1,12 +1,14 @@
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A page of the side panel. It is as large as the panel tells and lives while it is chosen. */
+/** A page of the side panel. The panel sets its size. Except for the menu, a page
+ * exists only while it is chosen. */
 class SidePage : public Control {
 public:
-    /** Takes the panel's present room; while the language changes, it takes its texts anew, too. */
+    /** Moves the page to its place in the panel and resizes it. While the language is being changed,
+     * its texts are updated, too. */
     virtual void resizeNow();
-    /** What the page shows was changed elsewhere. */
+    /** Updates the page after the data that it shows was changed elsewhere. */
     virtual void refreshStates() {}
 
 protected:

@@ -1,7 +1,7 @@
 #pragma once
 #include "menu/SidePage.h"
 
-/** A page of rows, one below the other, that scrolls when they are too many. */
+/** A page with rows below each other. It can be scrolled when the rows need more space than there is. */
 class SidePageWithRows : public SidePage {
 public:
     void resizeNow() override;

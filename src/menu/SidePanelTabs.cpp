@@ -11,7 +11,7 @@ namespace {
 constexpr Rectangle optionsBox{28, 164, 236, 90}, socialBox{28, 262, 236, 90};
 constexpr Rectangle firstSubTabBox{292, 77, 220, 70};
 constexpr double subTabStep = 228;
-/** Beside the tab's picture. */
+/** The width of a main tab's text beside the picture, and how far the text is raised. */
 constexpr double mainTabLabelWidth = 218, mainTabLabelLift = 2;
 constexpr Color chosenColor = engine::white, plainColor = 0xC9D8F5;
 
@@ -27,7 +27,7 @@ constexpr SubTabs socialPages{
     {{"Friends", Page::friends}, {"Requests", Page::friendRequests}, {"Blocks", Page::blockedPlayers}}};
 
 bool isSocial(Page page) { return std::ranges::find(socialPages, page, &SubTab::page) != socialPages.end(); }
-/** The page's own tab and those beside it. */
+/** The row of tabs that contains the tab of this page. */
 const SubTabs& tabsWith(Page page) { return isSocial(page) ? socialPages : optionsPages; }
 
 void light(const Ref<MButtonSwitch>& tab, bool isChosen) {
@@ -93,7 +93,8 @@ void SidePanelTabs::setTexts() {
 
 void SidePanelTabs::refreshButtons() {
     const bool isSignedIn = UstPanelS::isSignedIn();
-    if (!isSignedIn && chosenPage != Page::menu) return choose(Page::menu);  // comes back here
+    // choose() calls this function again, after it has chosen the menu.
+    if (!isSignedIn && chosenPage != Page::menu) return choose(Page::menu);
     buttonSocial->setVisible(isSignedIn && UstPanelS::hasPage(socialPages.front().page));
     for (std::size_t i = 1; i < subTabs.size(); ++i)
         subTabs[i]->setVisible(isSignedIn && UstPanelS::hasPage(tabsWith(chosenPage)[i].page));

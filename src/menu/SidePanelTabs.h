@@ -3,15 +3,16 @@
 
 class MButtonSwitch;
 
-/** The tabs of the landscape side panel: options and social at the left, the pages of the chosen one above.
- */
+/** The tabs of the side panel in the landscape games. The two main tabs, Options and Social, are at the left.
+ * The tabs above the page show the pages of the chosen main tab. */
 class SidePanelTabs : public Control {
 public:
     explicit SidePanelTabs(UstPanelS& panel) : panel(panel) {}
 
-    /** Shows the page, with its tabs lit. Nothing happens while there is no such page. */
+    /** Shows the page and highlights its tabs. Does nothing if the side panel doesn't have this page. */
     void choose(UstPanelS::Page page);
-    /** The connection or the login has changed: without them there are the general options only. */
+    /** Shows the tabs that can be used now. Without a connection or a login, only the
+     * general options are available. */
     void refreshButtons();
     void resizeNow();
 

@@ -27,7 +27,7 @@ void SoundOptionsSlotS::initialize() {
     showState();
 }
 
-/** On landscape rows also the words tell what is off. */
+/** In the landscape games the label is white while the switch is on, and pale blue while it is off. */
 void SoundOptionsSlotS::showState() {
     if (Start::isHorizontalNewUI) setLabelColor(control->isOn() ? engine::white : paleBlue);
 }

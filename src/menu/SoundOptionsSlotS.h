@@ -3,13 +3,13 @@
 
 class OnOffSwitch;
 
-/** Switches something on and off. Sends `change`, whoever changed it. */
+/** An options row with a switch. It sends `change` when the player or the program changes the switch. */
 class SoundOptionsSlotS : public OptionsSlot {
 public:
     SoundOptionsSlotS();
 
     void changeState(bool on);
-    /** False until the row has been on the stage. */
+    /** Whether the switch is on. Returns false while the row hasn't been added to the stage yet. */
     bool getState() const;
 
 protected:
@@ -19,6 +19,6 @@ private:
     void showState();
 
     Ref<OnOffSwitch> control;
-    /** What was set before there was a control. */
+    /** The state that was set before the row had its switch. */
     bool stateBefore = true;
 };

@@ -4,16 +4,18 @@
 class UstPanelS;
 
 /**
- * The first page of the side panel: what the player can do now, which depends on the login and on what the
- * server allows. PistiMenu leads to all other pages; LandscapeMenu has the general options.
+ * The first page of the side panel. It shows only the rows that can be used at the moment, which depends
+ * on the login and on the server's settings. PistiMenu has rows that open the other pages, and
+ * LandscapeMenu has the general options.
  */
 class UstPanelMenuS : public SidePageWithRows {
 public:
     explicit UstPanelMenuS(UstPanelS& panel) : panel(panel) {}
 
-    /** Offers what is possible now. Who isn't signed in gets back to this page. */
+    /** Shows the rows that can be used at the moment. If the player isn't signed in, the
+     * panel returns to this page. */
     void addRequiredButtons();
-    /** The whole application changes to the other language. */
+    /** Changes the language of the whole program from English to Turkish, or back. */
     void iconButtonLanguage_clicked();
 
 protected:
@@ -22,12 +24,13 @@ protected:
 
     void initialize() override;
     void setTexts() override;
-    /** Each look offers its own. */
+    /** Adds the rows of this menu by calling offer() for each one. */
     virtual void addRows() = 0;
-    /** The row stays for the whole run, and is shown while it is of use. */
+    /** Adds a row that is visible only while `isOffered` returns true. `setText` writes its
+     * text in the current language. */
     void offer(const Ref<Control>& row, Condition isOffered, Action setText);
     static bool always() { return true; }
-    /** We know how to sign in, and so also how to sign out. */
+    /** Whether this device has a saved login. Without one, the player can't sign out. */
     static bool isLoginKnown();
 
     UstPanelS& panel;

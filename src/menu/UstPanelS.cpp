@@ -20,7 +20,7 @@ Ref<SidePage> newPageOf(UstPanelS& panel) {
     return newSocialPage(panel, type);
 }
 
-/** The pages that there are, besides the menu. */
+/** All pages except the menu, each with the function that makes it. */
 const struct {
     Page page;
     Ref<SidePage> (*make)(UstPanelS&);

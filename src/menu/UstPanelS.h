@@ -5,10 +5,11 @@ class SidePage;
 class UstPanelMenuS;
 
 /**
- * The side panel with the options and the social pages, one page at a time. This class knows the pages;
- * LandscapeSidePanel and PistiSidePanel are its two looks, and build what lies around a page.
+ * The side panel with the options and the social pages. It shows one page at a time. This class manages the
+ * pages. The subclasses LandscapeSidePanel and PistiSidePanel draw everything around the page.
  *
- * A new page is a SidePage and one row of the list in UstPanelS.cpp; its menu entry and its tab come with it.
+ * To add a page, write a SidePage and add it to the enum Page and to the list in UstPanelS.cpp. Then add a
+ * row for it in PistiMenu.cpp and a tab in SidePanelTabs.cpp.
  */
 class UstPanelS : public MainScreen {
 public:
@@ -16,39 +17,41 @@ public:
 
     UstPanelS();
 
-    /** Shows the panel as it was left, in front. */
+    /** Shows the panel in front of everything else, with the page that was chosen last. */
     void openPanel();
     void closePanel();
     void visibilityTogglePanel();
     void makeWay() override;
 
-    /** For the friend-request icon of the top bar. */
+    /** Opens the panel with the page of friend requests. The icon in the top bar calls this, for example. */
     void openFriendRequests();
 
-    /** Changes the page only; callers who want it seen open the panel, too. */
+    /** Chooses a page, but doesn't open the panel. openPanel() does that. */
     void showPage(Page page);
-    /** The same, and where there are tabs, the page's own lights up. */
+    /** Chooses a page and highlights its tab, if the panel has tabs. */
     virtual void choosePage(Page page) { showPage(page); }
-    /** Whether there is such a page: what leads to another one isn't offered. */
+    /** Whether the panel has this page. Buttons and tabs for a missing page are hidden. */
     static bool hasPage(Page page);
 
     Ref<UstPanelMenuS> getMenuPanel() const { return menu; }
-    // These pages while they are chosen, else nothing.
+    // Each of these functions returns its page while the page is chosen, and otherwise null.
     Ref<SidePage> getMagazaPanel() const { return pageIfChosen(Page::store); }
     Ref<SidePage> getSoundOptionsPanel() const { return pageIfChosen(Page::soundOptions); }
     Ref<SidePage> getOptionsPanel() const { return pageIfChosen(Page::accountOptions); }
 
-    /** The connection, the login or what the server offers has changed. */
+    /** Updates the menu and the tabs after the connection, the login or the
+     * server's settings have changed. */
     virtual void updateStateDependentButtons();
     static bool isSignedIn();
 
-    /** Where a page lies in the panel, in design units. */
+    /** The place and size of a page within the panel, in design units. */
     static inline double panelX = 0, panelY = 0, panelWidth = 0, panelHeight = 0;
 
 protected:
-    /** Once what lies around it is there. */
+    /** Adds the menu and places the whole panel. Subclasses call this after they have
+     * added the panel's background. */
     void addMenu(const Ref<UstPanelMenuS>& page);
-    /** Takes the window as it is now, and says where a page lies. */
+    /** Fits the panel to the size of the window, and sets the place and size of the pages. */
     virtual void place() = 0;
 
 private:
@@ -57,7 +60,7 @@ private:
     Ref<SidePage> pageIfChosen(Page page) const;
 
     Ref<UstPanelMenuS> menu;
-    /** Every other page than the menu lives while it is chosen. */
+    /** The chosen page, or null while the menu is shown. */
     Ref<SidePage> otherPage;
     Page chosenPage = Page::menu;
 };

@@ -6,13 +6,13 @@ class PistiPageHead;
 class SoundOptionsSlotS;
 class UstPanelS;
 
-/** Which sounds the player wants to hear. They follow at once; the server, which keeps the choice, hears of
- * it some seconds later, once for all that was changed by then. */
+/** The page on which players choose the sounds that they want to hear. A change takes effect at once. The
+ * client sends it to the server some seconds later, so that several changes need only one packet. */
 class UstPanelSoundOptionsS : public SidePageWithRows {
 public:
     explicit UstPanelSoundOptionsS(UstPanelS& panel) : panel(panel) {}
     void refreshStates() override;
-    /** Sends the choice, if the player has changed it since the last time. */
+    /** Sends the choice to the server, if the player has changed it since the last packet. */
     static void updateServerCallForSounds();
 
 protected:
@@ -23,12 +23,12 @@ private:
     void takeOver();
 
     UstPanelS& panel;
-    /** Pişti only. */
+    /** Exists in Pişti only. */
     Ref<PistiPageHead> head;
     std::array<Ref<SoundOptionsSlotS>, 5> switches;
-    /** While the page sets its switches, their changes are not the player's. */
+    /** True while the page itself sets the switches. These changes aren't choices of the player. */
     bool dontCheckNow = false;
-    /** Outlives the page: leaving it loses no change. */
+    /** Static, so that a change is also sent after the page was closed. */
     static inline bool needToSendSoundStateChange = false;
     static inline const OfOneAccount change{[] { needToSendSoundStateChange = false; }};
 };

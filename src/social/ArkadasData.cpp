@@ -40,7 +40,7 @@ void ArkadasData::describe(Player& player) const {
 }
 
 std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
-    constexpr int winsOfKnownPlayers = 1000;  // enough for their picture to show
+    constexpr int winsOfKnownPlayers = 1000;  // enough wins for showing the player's own picture
     const auto player = std::make_shared<Player>();
     player->facebookID = getTargetFID();
     player->win = winsOfKnownPlayers;
@@ -50,7 +50,8 @@ std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
 
 int ArkadasRecords::indexOf(const std::string& account) const {
     const auto isTheirs = [&](const auto& each) { return each->getTargetFID() == account; };
-    // A friendship that ended and began anew has two, of which the one that holds counts.
+    // There can be two records of a player, if a friendship has ended and a new one has begun. In this case
+    // the record that isn't deleted is returned.
     auto found = std::ranges::find_if(*this, [&](const auto& each) {
         return isTheirs(each) && each->fstate != ArkadasListesi::dbFriendDeleted;
     });

@@ -1,16 +1,17 @@
 #pragma once
 
-/** The server's numbers around friends and blocked players. */
+/** The server's numbers for friendships and blocks. */
 struct ArkadasListesi {
-    // What two players are to each other
+    // The states of a friendship
     static constexpr int dbFriendWaiting = 0;
     static constexpr int dbFriendAccepted = 1;
-    /** Also for players who never had anything to do with each other. */
+    /** There is no friendship. It has ended, or there never was one. */
     static constexpr int dbFriendDeleted = 2;
-    /** Never sent: we asked, and wait for the answer. */
+    /** We have sent a friend request and wait for the answer. Only the client uses this
+     * value. The server never sends it. */
     static constexpr int dbFriendClientSideNotReceivedReplyYet = 3;
 
-    // What became of a request
+    // The results of requests about friendships
     static constexpr int friendErrorRemoveFailed = 10;
     static constexpr int friendErrorRemoveSuccess = 11;
     static constexpr int friendErrorRequestReplyFailed = 12;
@@ -19,7 +20,8 @@ struct ArkadasListesi {
     static constexpr int friendErrorRequestCreatingFailed = 15;
     static constexpr int friendErrorRequestCreatingSuccess = 16;
     static constexpr int friendErrorRequestCreatingAlreadyExist = 17;
-    /** They were friends, or one had asked, within the last day. */
+    /** The request is refused, because an earlier friendship or request of the two
+     * players ended less than a day ago. */
     static constexpr int friendErrorRequestCreatingDeletedIsNew = 18;
     static constexpr int friendErrorRequestCreatingSenderMaxFriend = 19;
     static constexpr int friendErrorRequestCreatingTargetMaxRequest = 20;

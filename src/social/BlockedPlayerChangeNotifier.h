@@ -2,20 +2,22 @@
 #include "model/Observers.h"
 #include "social/ArkadasData.h"
 
-/** A view that shows blocked players. It takes itself off the notifier before it goes. */
+/** The interface for views that show blocked players. A view must remove itself from the
+ * notifier before it is destroyed. */
 class BlockedPlayerChangeObserver {
 public:
     virtual void blocksArrived(const ArkadasRecords& blocks) = 0;
-    /** The answer to a request of ours; the result is one of ArkadasListesi's. */
+    /** The server has answered our request to block or unblock a player. `result` is one of the
+     * `blockError...` values in ArkadasListesi. */
     virtual void blockStatusChange(const std::string& account, bool isBlocked, int result) = 0;
-    /** One got a name and a picture. */
+    /** The server has sent the name and picture of a blocked player. */
     virtual void blockStatusChange2(const ArkadasRecord& changed) = 0;
 
 protected:
     ~BlockedPlayerChangeObserver() = default;
 };
 
-/** Whom we have blocked, and who wants to hear of changes. */
+/** Keeps the list of players that we have blocked, and informs its observers about changes. */
 class BlockedPlayerChangeNotifier {
 public:
     static void addObserver(BlockedPlayerChangeObserver* observer) { observers.add(observer); }
@@ -23,9 +25,9 @@ public:
 
     static inline ArkadasRecords dataArray;
 
-    // What the server tells
+    // These functions are called when a packet from the server has been read.
     static void blocksArrived(const ArkadasRecords& blocks);
-    /** Changes no record: a new list follows. */
+    /** Informs the observers only. The list isn't changed here, because the server sends a new one. */
     static void blockStatusChange(const std::string& account, bool isBlocked, int result);
     static void blockStatusChange2(const std::string& account, const std::string& name, int picture,
                                    int pictureIndex, const std::string& socialId);

@@ -1,4 +1,4 @@
-// Friends, blocked players and private chats.
+// Reads the server's packets about friends, blocked players and private chats.
 #include "clubs/ClubFields.h"
 #include "clubs/ClubReaders.h"
 #include "facades/LogicClass.h"
@@ -86,7 +86,7 @@ void packetID_49_Geldi(LogicClass& session, LogicClass::Body& body) {
 
     session.privateChatManager->playerInfoArrived(account, name, isVerified, picture, pictureIndex, socialId);
     FriendshipChangeNotifier::friendNamePictureReceive(account, name, picture, pictureIndex, socialId);
-    // Blocked players are shown without a picture of their own.
+    // Blocked players are shown with a built-in picture instead of their own.
     BlockedPlayerChangeNotifier::blockStatusChange2(account, name, 0, 1, socialId);
 
     Player details;

@@ -1,4 +1,4 @@
-// The question that ends a friendship.
+// Asks the player whether a friendship should end.
 #include "facades/MainClassS.h"
 #include "model/Player.h"
 #include "social/PacketRequesting.h"
@@ -10,13 +10,13 @@ void MainClassS::makeDoYouWantToDeleteFriendPanelVisible(const PlayerRecord& pla
     if (!player) return;
     const auto removeFriend = [this, player, chatPanel] {
         const bool isAsked = PacketRequesting::sendFriendRemoval(player->facebookID);
-        if (isAsked && chatPanel)
-            showFriendRemovalInProgress(chatPanel);  // it may have been closed meanwhile
+        // `chatPanel` is null if the chat window was closed meanwhile.
+        if (isAsked && chatPanel) showFriendRemovalInProgress(chatPanel);
     };
     const Question question{.text = Storage::fill("FriDeleteNamed", {player->facebookName}),
                             .yes = "Delete",
                             .no = "No",
                             .onYes = removeFriend};
-    // An open one is about this player from now on.
+    // If the question is already open for another player, its text and its action are replaced.
     question.putTo(*ask<struct DeleteFriend>(question));
 }

@@ -6,8 +6,8 @@ class KisiResimGostericiS;
 class MButton;
 class Player;
 
-/** One look of a social page's rows: LandscapeFriendRow or PistiFriendRow. The row itself decides what
- * happens. */
+/** The look of a row on the social pages. LandscapeFriendRow and PistiFriendRow are its two versions.
+ * MItemRendererFriendsData decides what the buttons do. */
 class FriendRowView : public Control {
 public:
     enum class Meaning { neutral, good, bad };
@@ -16,13 +16,14 @@ public:
 
     void show(const std::shared_ptr<Player>& player);
     virtual void showState(bool isOnline);
-    /** The next one of the row. */
+    /** Adds another button to the row. Its colour or sign depends on `meaning`. */
     virtual Ref<MButton> addButton(Meaning meaning) = 0;
-    /** Shows its text alone while a request is on its way. Buttons count from 0. */
+    /** While the server handles a request, the sign on the button is hidden and only the text is shown.
+     * `button` is 0 for the first button. */
     virtual void setBusy(std::size_t /*button*/, bool /*isBusy*/) {}
 
 protected:
-    /** Only friends are told to be online. */
+    /** Whether the row shows if the player is online. The server reports this for friends only. */
     bool hasState() const { return page == SocialPage::friends; }
     void addAvatar(const Rectangle& place);
     void placeButton(const Ref<MButton>& button, const Rectangle& place);

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Design units, from the row's corner
+// In design units, from the row's top left corner
 constexpr double rowHeight = 90;
 constexpr Rectangle avatarPlace{54, 16, 52, 52}, framePlace{50, 12, 60, 60};
 constexpr double nameLeft = 125, textEnd = 455, textGap = 10;
@@ -15,7 +15,7 @@ constexpr FittedText::Place statePlace{325, 42, 130};
 constexpr Rectangle dotPlace{95, 54, 22, 22}, signPlace{14, 14, 30, 30};
 constexpr Rectangle buttonPlaces[]{{469, 12, 210, 60}, {684, 12, 210, 60}};
 constexpr double lineHeight = 5, lineMargin = 50;
-/** Buttons show it as 24. */
+/** MButton enlarges texts in the landscape games: 14 is shown as 24. */
 constexpr int fontSize = 14;
 
 }  // namespace

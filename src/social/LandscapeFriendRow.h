@@ -1,7 +1,8 @@
 #pragma once
 #include "social/FriendRowView.h"
 
-/** A framed face with a dot for the state, which is also told in words, and blue buttons. */
+/** The row of a friend in the landscape games. It has a framed face with a coloured dot for the state, the
+ * state in words, and blue buttons. */
 class LandscapeFriendRow : public FriendRowView {
 public:
     explicit LandscapeFriendRow(SocialPage page);
@@ -14,6 +15,6 @@ protected:
 
 private:
     Ref<Image> frame, stateDot;
-    /** What each button means, if it has a sign. */
+    /** The sign on each button, or null for a button without a sign. */
     std::vector<Ref<Image>> signs;
 };

@@ -55,7 +55,8 @@ void MItemRendererFriendsData::setBusy(std::size_t action, bool isBusy) {
     look->setBusy(action, isBusy);
 }
 
-// ---- What players do. The server answers with a new list, and until then the button says so.
+// ---- What the buttons do. The server answers a request with a new list. Until then the button shows that
+// the request is being processed.
 
 void MItemRendererFriendsData::view() {
     Start::logicClass->openPrivateChatWith(data<ArkadasData>()->createPlayerFromCurrentData());

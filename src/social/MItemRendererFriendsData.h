@@ -1,7 +1,8 @@
 #pragma once
 #include "social/FriendRowView.h"
 
-/** One player on a social page, and what we can do about them. What it looks like is a FriendRowView. */
+/** A row for one player on a social page. It has buttons for everything that we can do. A
+ * FriendRowView draws the row. */
 class MItemRendererFriendsData : public ListRow {
 public:
     explicit MItemRendererFriendsData(SocialPage type);

@@ -3,8 +3,8 @@
 
 class ArkadasData;
 
-/** Asks the server to change a friendship or a block. The first two pass one request in two seconds for each
- * record, and tell whether they did. */
+/** Asks the server to change a friendship or a block. The first two functions send at most one request in two
+ * seconds for each record. They return whether they have sent it. */
 class PacketRequesting {
 public:
     enum BlockAction { unblock = 0, block = 1 };
@@ -12,6 +12,6 @@ public:
     static bool sendPlayerBlockPacket(ArkadasData& record, BlockAction action);
     static bool sendAnswerToFriendshipRequest(bool accept, ArkadasData& record);
     static void sendFriendshipRequest(const std::string& account);
-    /** Ends our friendship; false when we aren't friends. */
+    /** Asks the server to end our friendship. Returns false if we aren't friends. */
     static bool sendFriendRemoval(const std::string& account);
 };

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Design units, from the row's corner
+// In design units, from the row's top left corner
 constexpr double rowHeight = 50;
 constexpr Rectangle avatarPlace{5, 5, 40, 40};
 constexpr double nameLeft = 52, nameEnd = 155;

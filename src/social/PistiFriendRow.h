@@ -1,7 +1,8 @@
 #pragma once
 #include "social/FriendRowView.h"
 
-/** A small face, the state below the name, and words to tap that tell by their colour what they do. */
+/** The row of a friend in Pişti. It has a small face, the name with the state below it, and
+ * coloured texts instead of buttons. */
 class PistiFriendRow : public FriendRowView {
 public:
     explicit PistiFriendRow(SocialPage page);

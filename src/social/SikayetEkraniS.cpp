@@ -50,7 +50,7 @@ void SikayetEkraniS::initialize() {
     explanation = addInput(places.explanation, true);
     explanation->setMaxChars(longestExplanation);
     if (!Start::isPisti)
-        explanation->setEditorStyle({.size = writtenSize, .color = engine::black});  // two lines are in view
+        explanation->setEditorStyle({.size = writtenSize, .color = engine::black});  // so that two lines fit
     yesButton->on(Event::triggered, this, &SikayetEkraniS::gonderClick);
     noButton->on(Event::triggered, this, &SikayetEkraniS::ekraniKapat);
     setTexts();
@@ -65,7 +65,8 @@ void SikayetEkraniS::setTexts() {
 
 void SikayetEkraniS::yeniSikayetEmriVar(const std::shared_ptr<Player>& player) {
     if (!player) return;
-    // A form that a game has hidden still has what was written of the same player.
+    // A form that was hidden by a game still contains its text. The text is kept if the report
+    // is about the same player again.
     if (!C::complaintPlayer || C::complaintPlayer->facebookID != player->facebookID) explanation->setText("");
     C::complaintPlayer = player;
     setTexts();

@@ -4,13 +4,14 @@
 
 class Player;
 
-/** Reports a player to the service, in the reporter's own words. C::complaintPlayer is who it is about. */
+/** The form for reporting a player, with an explanation in the reporter's own words.
+ * `C::complaintPlayer` is the reported player. */
 class SikayetEkraniS : public FormDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
     SikayetEkraniS();
-    /** Whatever was typed about somebody else goes. */
+    /** Prepares the form for a report about this player. A text about another player is deleted. */
     void yeniSikayetEmriVar(const std::shared_ptr<Player>& player);
 
 protected:

@@ -24,12 +24,12 @@ struct Kind {
     const char *title, *explanation;
     Ref<MButtonIcon> (*newTitle)();
 };
-/** In the order of the pages. */
+/** In the order of the enum SocialPage. */
 constexpr Kind kinds[] = {{"Friends", "FriendsExp", &PistiMenu::getFriendsButton},
                           {"FriendRqs", "FriendRqsExp", &PistiMenu::getRequestsButton},
                           {"BlockedP", "BlockedPExp", &PistiMenu::getBlockedPlayersButton}};
 
-/** A list of players, kept in step with the notifier that knows them. */
+/** A social page with a list of players. The page is updated when a notifier reports a change. */
 class UstPanelArkadasS : public SidePage, FriendshipChangeObserver, BlockedPlayerChangeObserver {
 public:
     UstPanelArkadasS(UstPanelS& panel, SocialPage type);
@@ -47,7 +47,8 @@ private:
     bool isListed(const ArkadasData& record) const;
     void refreshRow(const ArkadasRecord& changed);
 
-    // What the notifiers tell. A block's result changes nothing here: a new list follows.
+    // The notifiers call these functions. The result of a block needs no reaction, because
+    // the server also sends a new list.
     void friendsRequestsArrived(const ArkadasRecords&) override { showRecords(); }
     void friendStateChange(const ArkadasRecord& changed) override { refreshRow(changed); }
     void blocksArrived(const ArkadasRecords&) override { showRecords(); }
@@ -57,10 +58,10 @@ private:
     UstPanelS& panel;
     const SocialPage type;
     Ref<List> list;
-    /** Instead of an empty list. */
+    /** The text that is shown instead of an empty list. */
     Ref<ScrollContainer> explanation;
     Ref<Label> explanationText;
-    /** Pişti only. */
+    /** Exists in Pişti only. */
     Ref<PistiPageHead> head;
 };
 

@@ -4,7 +4,8 @@
 class SidePage;
 class UstPanelS;
 
-/** The side panel's social pages: our friends, who wants to be one, and whom we have blocked. */
+/** The social pages of the side panel: our friends, friend requests from others, and the
+ * players that we have blocked. */
 enum class SocialPage { friends, requests, blockedPlayers };
 
 Ref<SidePage> newSocialPage(UstPanelS& panel, SocialPage type);

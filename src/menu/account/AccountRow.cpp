@@ -9,7 +9,8 @@
 
 namespace {
 
-// Design units, from the row's corner. In Pişti the caption stands above the value.
+// In design units, from the row's top left corner. In Pişti the caption is above the value, and in the
+// landscape games it is to the left of the value.
 struct Places {
     double rowHeight;
     FittedText::Place caption, value, lineOfText;
@@ -33,10 +34,11 @@ constexpr Places pisti{70,
                        {12, 31, 276, 30}};
 constexpr Rectangle signPlace{46, 24, 40, 40}, facesFrame{354, 16, 58, 58};
 
-// The field's picture is drawn at 1.5 times its size.
+// The corners of the field's picture are shown at two thirds of their size. Only the
+// middle of the picture is stretched.
 constexpr Rectangle fieldMiddle{33, 30, 324, 6};
 constexpr double fieldScale = 0.66;
-/** Buttons show it as 22. */
+/** MButton enlarges texts in the landscape games: 13 is shown as 22. */
 constexpr int landscapeFontSize = 13, pistiFontSize = 14;
 
 const Places& placesInUse() { return Start::isPisti ? pisti : landscape; }

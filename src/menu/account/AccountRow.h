@@ -6,20 +6,21 @@ class KisiResimGostericiS;
 class MButton;
 class Player;
 
-/** A row of the account page: what it is, how it stands, and a button that changes it. */
+/** A row of the account page with a caption, the current value and a button that changes the value. */
 class AccountRow : public OptionsSlot {
 public:
     struct Content {
-        /** Landscape screens; in front of the caption. */
+        /** The icon in front of the caption. Only the landscape games show it. */
         const engine::TextureRef& sign;
-        /** Keys of the text table. */
+        /** The texts of the caption and the button, as keys of the text table. */
         const char *caption, *button;
-        /** The last one stands where the button would, which is wide. */
+        /** How the value is shown. `insteadOfButton` is for rows that show either a wide
+         * button or a text in its place. */
         enum class Value { inField, face, insteadOfButton } value = Value::inField;
     };
     explicit AccountRow(const Content& content);
 
-    /** Another caption for the time being. */
+    /** Replaces the caption, for example while a new name waits for approval. */
     void setCaption(const char* textKey);
     void showValue(const std::string& text);
     void showFace(const std::shared_ptr<Player>& player);

@@ -1,4 +1,4 @@
-// What everybody may do with the account's dialogs.
+// Functions of MainClassS for the dialogs of the account. All folders may call them.
 #include "facades/C.h"
 #include "facades/MainClassS.h"
 #include "model/OurPlayer.h"

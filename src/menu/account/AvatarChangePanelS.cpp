@@ -19,7 +19,7 @@ namespace {
 
 constexpr int saveMyPicture = 6;
 
-// Design units. What belongs to the preview moves down when there is a switch above it.
+// In design units. The preview and everything below it move down when there is a switch above them.
 struct Places {
     Point socialCaption, socialSwitch;
     double captionTop, previewTop, arrowTop, numberTop;

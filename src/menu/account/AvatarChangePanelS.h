@@ -6,7 +6,8 @@
 class KisiResimGostericiS;
 class OnOffSwitch;
 
-/** Chooses the face that others see: one of the built-in ones, or the picture in the social network. */
+/** The dialog in which players choose the picture that others see: one of the built-in pictures, or their own
+ * picture in the social network. */
 class AvatarChangePanelS : public FormDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -31,13 +32,13 @@ private:
     static inline const OfOneAccount requested{[] { request.forget(); }};
 
     const bool isLinked;
-    // Only for linked accounts
+    // These exist only if the account is linked to a social network.
     Ref<Label> socialPictureCaption;
     Ref<OnOffSwitch> usesSocialPicture;
 
     Ref<Label> caption;
     Ref<KisiResimGostericiS> preview;
-    /** Arrows and number. */
+    /** Contains the two arrows and the number of the chosen picture. */
     Ref<Group> choice;
     Ref<Label> numberLabel;
     int currentIndex;

@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/dialogs/FormDialog.h"
 
-/** Sets the e-mail address or the password by which one can sign in elsewhere. It stays open until the server
- * has taken it, or the player gives up. */
+/** The dialog in which players change the e-mail address or the password of their account. It stays open
+ * until the server has accepted the change or the player cancels it. */
 class EmailChangePanelS : public FormDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
@@ -18,11 +18,11 @@ private:
     void close();
     void change();
 
-    /** In wall-clock milliseconds; of both kinds. */
+    /** The time at which the last new e-mail address or password was sent, in wall-clock milliseconds. */
     static inline double lastChangeRequestAtMillisToServer = 0;
 
     const Topic topic;
-    /** The password has gone out, and its field was emptied for that. */
+    /** True after a password was sent. The client then empties the field, so an empty field is no error. */
     bool isPasswordSent = false;
     Ref<Label> caption;
     Ref<TextInput> input;

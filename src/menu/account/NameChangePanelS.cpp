@@ -22,7 +22,8 @@ struct Places {
     Point socialCaption, socialSwitch;
     double captionTop;
     Rectangle input;
-    /** Without a social name the question takes its place. */
+    /** How far the question and its field move up if the row for the name in the
+     * social network isn't shown. */
     double rise;
 };
 constexpr Places landscape{{103, 92}, {395, 80}, 166, {125, 202, 350, 50}, 40};

@@ -5,7 +5,8 @@
 
 class OnOffSwitch;
 
-/** Asks for another name: one that the player writes, or the one in the social network. */
+/** The dialog in which players change their name. They type a new one, or use their
+ * name in the social network. */
 class NameChangePanelS : public FormDialog {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
@@ -25,7 +26,7 @@ private:
     static inline PacedRequest request;
     static inline const OfOneAccount requested{[] { request.forget(); }};
 
-    // Only for those who have such a name
+    // These are shown only if the player has a name in the social network.
     Ref<Group> socialNameRow;
     Ref<Label> socialNameCaption, socialName;
     Ref<OnOffSwitch> usesSocialName;

@@ -5,8 +5,9 @@
 #include "protocol/Packet.h"
 
 /**
- * A change of our account that the server takes only every few seconds: the latest wish waits for its turn,
- * also after its dialog has closed, and over a lost link. Another account never sends it.
+ * Sends a change of our account, which the server accepts only every few seconds. If the player makes several
+ * changes meanwhile, only the last one is sent. It is also sent after the dialog was closed or the connection
+ * was interrupted, but never after another account has signed in.
  */
 class PacedRequest {
 public:
@@ -18,6 +19,6 @@ private:
 
     std::optional<Packet> waiting;
     engine::Running turn;
-    /** In wall-clock milliseconds. */
+    /** The time of the last packet, in wall-clock milliseconds. */
     double lastRequestTime = 0;
 };

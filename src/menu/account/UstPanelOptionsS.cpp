@@ -74,7 +74,8 @@ void UstPanelOptionsS::refreshStates() {
     const bool isLinked = OurPlayer::IsFacebookIntegratedAccount();
     socialAccount->showValue(isLinked ? "Facebook ID: ( " + OurPlayer::us.userFacebookID + " )" : "");
     socialAccount->button->setVisible(!isLinked);
-    // Where nobody could tell who we are there, nothing would ever come of the button.
+    // This row is hidden if the player can't sign in to the social network on this device,
+    // because its button would do nothing.
     const bool isOffered = isLinked || FacebookMagneto::hasProvider();
     socialAccount->setVisible(isOffered);
     socialAccount->setInLayout(isOffered);

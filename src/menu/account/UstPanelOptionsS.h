@@ -5,12 +5,13 @@ class AccountRow;
 class PistiPageHead;
 class UstPanelS;
 
-/** Our account: how one signs in to it, and what others see of us. */
+/** The account page. It shows the e-mail address and password for signing in, and the name
+ * and picture that others see. */
 class UstPanelOptionsS : public SidePageWithRows {
 public:
     explicit UstPanelOptionsS(UstPanelS& panel) : panel(panel) {}
-    /** News about the account. What was asked for in the e-mail and password dialogs has been done by then.
-     */
+    /** Shows the current data of the account. It also closes the dialogs for the e-mail address and the
+     * password, because the server has accepted their change. */
     void refreshStates() override;
 
 protected:
@@ -24,7 +25,7 @@ private:
 
     UstPanelS& panel;
     Ref<AccountRow> email, password, picture, name, socialAccount;
-    // Pişti only
+    // These exist in Pişti only.
     Ref<PistiPageHead> head;
     Ref<AccountRow> deletion;
 };

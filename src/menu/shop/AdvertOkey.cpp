@@ -18,11 +18,12 @@ namespace {
 constexpr Size wideSize{1190, 620}, uprightSize{300, 530};
 constexpr double top = 40, freeAbove = 80;
 constexpr double headerTop = 290, headerSize = 24, smallestHeaderSize = 15;
-/** Pişti's text shrinks with the picture. */
+/** The height of Pişti's text on the picture, as a share of the picture's height, and the size of the text.
+ * The text shrinks with the picture. */
 constexpr double pistiHeaderShare = 482.0 / 1090, pistiHeaderSize = 12;
 constexpr double headerMargin = 20, closeRise = 20;
 
-/** Okey invites to 101 only; the others as the server wishes. */
+/** The game that is advertised. In Okey this is always 101. In the other editions the server chooses it. */
 Edition invitedGame() {
     return !Start::isOkey && C::show_advert_for_game == 1 ? Edition::okey : Edition::yuzbir;
 }

@@ -1,7 +1,8 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** Invites to a sister game: one large picture that can be tapped. No screen shows it by itself. */
+/** An advert for another of our games: one large picture that opens the app store. At present
+ * no screen opens this panel. */
 class AdvertOkey : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -14,6 +15,7 @@ private:
     void addHeader(Container& picture, double shrunkBy);
     void addCloseButton();
     static void openStorePage();
-    /** Closes it and tells the service how it ended. */
+    /** Closes the advert. The server logs `how`, which is "WORKED" after a tap on the
+     * picture and otherwise "EXITED". */
     void end(const char* how);
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/buttons/MTouchObject.h"
 
-/** An ability in Pişti's shop: a whole column to tap. */
+/** A column in the main menu of Pişti's shop. It offers one ability and can be tapped everywhere. */
 class MagazaAbilityBuyMainMenuSlotS : public MTouchObject {
 public:
     MagazaAbilityBuyMainMenuSlotS(const engine::TextureRef& icon, Size size, std::string name, Color tone);
@@ -14,6 +14,6 @@ private:
     const engine::TextureRef& icon;
     const std::string name;
     const Color tone;
-    /** Over everything while it is pressed. */
+    /** A blue layer that covers the whole column while it is pressed. */
     Ref<Image> highlight;
 };

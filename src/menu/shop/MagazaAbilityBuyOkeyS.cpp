@@ -14,12 +14,12 @@
 
 namespace {
 
-// Design units, from the window's corner
+// In design units, from the window's top left corner
 constexpr Size windowSize{1070, 550};
 constexpr double belowMiddle = 20;
 constexpr Size tabSize{291, 69};
 constexpr double tabTop = -65, goldTabLeft = 30, eliteTabLeft = 341;
-/** Beside the tab's picture. */
+/** The text of a tab is written to the right of the tab's picture. */
 constexpr double tabTextLeft = 46, tabTextWidth = 220;
 constexpr Rectangle stripPlace{10, 40, 1050, 430};
 constexpr double cardGap = 10, cardMargin = 30, cardTop = 4;
@@ -84,7 +84,7 @@ void MagazaAbilityBuyOkeyS::openMenu(Tab tab, bool force) {
     strip->setScrollPosition(0);
     if (tab == Tab::gold && C::is_gold_selling_open) addGoldCards();
     if (tab == Tab::elite && C::is_elite_selling_open) addEliteCards();
-    // Members see it also while nobody else can become one.
+    // Members can see the end of their membership even while the shop doesn't sell any memberships.
     endDate->setVisible(tab == Tab::elite && OurPlayer::us.isVIP);
     MStaticPlumo::setTextToLabel(
         endDate, Storage::getValue("EndingTime") + ": " + Tools::getMillisAsStringDMYHM(OurPlayer::timeVIP));

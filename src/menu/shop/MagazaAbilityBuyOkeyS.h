@@ -3,7 +3,7 @@
 
 class MButton;
 
-/** The shop of the landscape screens: gold packs, and the Elite membership. */
+/** The shop of the landscape games. It offers gold packs and the Elite membership. */
 class MagazaAbilityBuyOkeyS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -11,9 +11,9 @@ public:
     enum class Tab { none, gold, elite };
 
     MagazaAbilityBuyOkeyS();
-    /** The open tab stays as it is, unless it is forced to be built anew. */
+    /** Opens a tab. If this tab is open already, it is built again only if `force` is true. */
     void openMenu(Tab tab, bool force = false);
-    /** Builds the open tab anew: prices, amounts or our membership have changed. */
+    /** Builds the open tab again after prices, amounts or our membership have changed. */
     void refreshCurrentMenu() { openMenu(openTab, true); }
 
 protected:

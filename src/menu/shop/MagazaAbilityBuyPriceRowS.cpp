@@ -7,7 +7,7 @@
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
-// Design units, from the row's corner
+// In design units, from the row's top left corner
 constexpr double rowWidth = 310, leastHeight = 37, titleMargin = 10;
 constexpr double titleLeft = 8, titleWidth = 144, priceRight = 213, priceWidth = 60;
 constexpr double usualSize = 13, smallestSize = 11;
@@ -39,7 +39,7 @@ void MagazaAbilityBuyPriceRowS::initialize() {
     MStaticPlumo::setTextToLabel(priceLabel, price);
     inTheMiddle(priceLabel, priceRight - priceWidth);
 
-    // Nothing is sold yet.
+    // The button does nothing, because the client can't sell anything yet.
     const auto button = add(make<MButtonGreen>(buttonSize.width, buttonSize.height));
     inTheMiddle(button, buttonLeft);
     addPicture(*button, Assets::bagWhite,

@@ -3,10 +3,11 @@
 
 struct ProductInfo;
 
-/** A product in Pişti's shop: its title, its price and a button. It is as high as its title needs. */
+/** A row for one product in Pişti's shop, with a title, a price and a button. A long
+ * title makes the row higher. */
 class MagazaAbilityBuyPriceRowS : public Control {
 public:
-    /** Without one the row stays empty. */
+    /** If `product` is null, the row has neither a title nor a price. */
     explicit MagazaAbilityBuyPriceRowS(const ProductInfo* product);
 
 protected:

@@ -17,7 +17,7 @@
 
 namespace {
 
-// Design units, from the window's corner
+// In design units, from the window's top left corner
 constexpr Size windowSize{310, 350};
 constexpr double titleHeight = 40;
 constexpr Rectangle closePlace{277.5, 2.5, 30, 30};
@@ -28,9 +28,9 @@ using Menu = MagazaAbilityBuyS::Menu;
 
 struct Ability {
     const engine::TextureRef& icon;
-    /** Keys of the text table. */
+    /** Keys of the text table for the ability's name and explanation. */
     const char *name, *explanation;
-    /** Of the column in the main menu. */
+    /** The background colour of the ability's column in the main menu. */
     Color tone;
     std::array<std::string, 4> products;
 };
@@ -103,7 +103,8 @@ Ref<Control> MagazaAbilityBuyS::makeMainMenu() {
     const double column = windowSize.width / double(offered.size());
     const auto nameOf = [&](const Ability& ability) {
         std::string name = Storage::getValue(ability.name);
-        // In narrow columns all names have two lines, so that what lies below is level.
+        // With three columns each name is split into two lines, so that the texts below
+        // the names have the same height.
         if (offered.size() > 2) std::ranges::replace(name, ' ', '\n');
         return name;
     };
@@ -132,7 +133,7 @@ Ref<Control> MagazaAbilityBuyS::makeAbilityMenu(Menu which) {
     addLine(*menu, {0, top, windowSize.width, 1});
     for (const std::string& id : ability.products) {
         const ProductInfo* product = ProductDB::getInstance().findProductWithProductID(id);
-        // Not everything is sold for half a year.
+        // The last product lasts half a year. Its row is left out if this edition doesn't offer it.
         if (!product && &id == &ability.products.back()) continue;
         const auto row = menu->add(make<MagazaAbilityBuyPriceRowS>(product));
         row->setY(top + 1);

@@ -1,7 +1,8 @@
 #pragma once
 #include "ui/screens/Panel.h"
 
-/** Pişti's shop of abilities: a choice of them, and a page for each with its prices. */
+/** The shop for abilities in Pişti. A main menu shows the abilities, and each ability
+ * has a page with its prices. */
 class MagazaAbilityBuyS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
@@ -17,9 +18,10 @@ protected:
 private:
     Ref<Control> makeMainMenu();
     Ref<Control> makeAbilityMenu(Menu ability);
-    /** From an ability back to the choice, and from there out. */
+    /** Returns from an ability's page to the main menu. If the main menu is shown, the shop is closed. */
     void ekraniKapat();
 
-    /** In the order of Menu; one of them shows. */
+    /** The main menu and the pages of the abilities, in the order of the enum Menu.
+     * Only one of them is visible. */
     std::array<Ref<Control>, 4> menus;
 };

@@ -58,7 +58,8 @@ const ProductInfo* ProductDB::findProductWithProductID(std::string_view id) cons
 }
 
 std::string ProductInfo::getTitle() const {
-    // Boosts may come with points on top; the server says how many, also later.
+    // A boost can include points. The server sets their number and can change it later, so the
+    // title is written anew each time.
     const struct {
         std::string id;
         const char* duration;

@@ -1,4 +1,5 @@
-// What the shops sell. Start here, then the three windows that show it.
+// The products that the shops offer. Start reading here, and then in the shops: MagazaAbilityBuyOkeyS for the
+// landscape games, and MagazaAbilityBuyS for Pişti.
 #pragma once
 #include <memory>
 #include <string>
@@ -6,17 +7,17 @@
 #include <vector>
 
 struct ProductInfo {
-    /** As the shop of the platform knows it; also the key of its title. */
+    /** The product's name in the app store. It is also the key of the title in the text table. */
     std::string productID;
     std::string productPrice;
 
     std::string getTitle() const;
 };
 
-/** Every product of this edition, in the order in which it is offered. */
+/** All products of this edition and their prices. */
 class ProductDB {
 public:
-    /** Made when it is first asked for. */
+    /** Returns the only instance. The first call makes it. */
     static ProductDB& getInstance();
 
     const ProductInfo* findProductWithProductID(std::string_view id) const;
@@ -27,7 +28,7 @@ public:
                                       productIDVip3M = "vip3m";
     static constexpr std::string_view productIDGold[] = {"gold1", "gold2", "gold3",
                                                          "gold4", "gold5", "gold6"};
-    // Apple's shop has names of its own for these.
+    // These products have different names in Apple's app store.
     static std::string productIDShield6M();
     static std::string productIDVip6M();
     static std::string productIDBoost1W();

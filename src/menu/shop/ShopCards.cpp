@@ -6,12 +6,12 @@
 
 namespace {
 
-// Design units, from the card's corner
+// In design units, from the card's top left corner
 constexpr Size productSize{263, 422}, explanationSize{390, 422};
 constexpr double headerMiddle = 33, headerMargin = 14;
 constexpr double pictureBelowMiddle = 50;
 constexpr Rectangle pricePlace{19.5, 339, 224, 63};
-constexpr int priceFontSize = 18;  // shown as 30
+constexpr int priceFontSize = 18;  // MButton enlarges it to 30
 constexpr Rectangle separatorPlace{25, 60, 340, 5};
 constexpr double firstLineMiddle = 108, lineStep = 50, lineLeft = 58;
 constexpr Size bulletSize{18, 18};
@@ -40,7 +40,7 @@ void MagazaAbilityBuyProductSlotS::initialize() {
         addPicture(
             *this, *look.picture,
             around({width / 2, height / 2 + pictureBelowMiddle - look.pictureRaise}, look.pictureSize));
-    // Nothing is sold yet.
+    // The button does nothing, because the client can't sell anything yet.
     const auto button = make<MButtonGreen>(pricePlace.width, pricePlace.height);
     button->setLabelFontSize(priceFontSize);
     button->setText(price);

@@ -1,15 +1,15 @@
-// What lies in the strip of the landscape shop.
+// The cards for products and explanations in the shop of the landscape games.
 #pragma once
 #include "facades/Vocabulary.h"
 
-/** A product: what one gets, its picture if its ground has none, and the price on a button. */
+/** The card of a product. It has a header, a picture and a button with the price. */
 class MagazaAbilityBuyProductSlotS : public Control {
 public:
     struct Look {
-        /** Gold packs have a ground of their own. */
+        /** Gold packs have a different background. */
         bool isGold = false;
         const engine::TextureRef* picture = nullptr;
-        /** Design units, as the next. */
+        /** The size of the picture, and how far it is raised, in design units. */
         Size pictureSize;
         double pictureRaise = 0;
     };
@@ -23,7 +23,7 @@ private:
     const Look look;
 };
 
-/** A list of advantages. */
+/** The card that lists the advantages of a membership. */
 class MagazaAbilityBuyProductExplanationSlotS : public Control {
 public:
     MagazaAbilityBuyProductExplanationSlotS(std::string header, std::vector<std::string> lines);

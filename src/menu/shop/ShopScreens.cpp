@@ -1,4 +1,4 @@
-// What everybody may do with the shops.
+// Functions of MainClassS for the shops. All folders may call them.
 #include "facades/MainClassS.h"
 #include "menu/SidePage.h"
 #include "menu/UstPanelS.h"

@@ -24,7 +24,7 @@ constexpr double nameTop = 10, endTop = 33;
 constexpr Rectangle iconPlace{12, 25, 16, 16};
 constexpr double lineAlpha = 0.2;
 
-/** Of that height, with a thin line below. */
+/** An empty row with a thin line at the bottom. */
 Ref<Control> makeRow(double height) {
     const auto row = make<Control>();
     row->resizeTo({UstPanelS::panelWidth, height});

@@ -5,11 +5,11 @@ class MButton;
 class PistiPageHead;
 class UstPanelS;
 
-/** Which abilities we have and until when, and the way to the shop. Pişti's menu leads here. */
+/** The page in Pişti's side panel that shows our abilities and when they end. A button opens the shop. */
 class UstPanelMagazaS : public SidePageWithRows {
 public:
     explicit UstPanelMagazaS(UstPanelS& panel) : panel(panel) {}
-    /** The server has told what we have. */
+    /** Shows our abilities after the server has sent them. */
     void refreshStates() override { purchaseInfoUpdated(); }
 
 protected:
@@ -26,6 +26,6 @@ private:
     Ref<PistiPageHead> head;
     Ref<Control> viewStoreBand;
     Ref<MButton> viewStore;
-    /** Below the band: an ability each, or a text instead. */
+    /** The rows below the button: one for each ability that we have, or a text if we have none. */
     std::vector<Ref<Control>> abilityRows;
 };

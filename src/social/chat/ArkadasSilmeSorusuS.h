@@ -3,8 +3,8 @@
 
 class MButton;
 
-/** Asks within a window whether a friendship is to end. Sends `change` with each answer; its owner acts on it
- * and removes the question. */
+/** Asks within a window whether a friendship should end. It sends `change` after the answer. The window then
+ * reads `answerBoolean` and removes the question. */
 class ArkadasSilmeSorusuS : public Control {
 public:
     explicit ArkadasSilmeSorusuS(Size size) { resizeTo(size); }

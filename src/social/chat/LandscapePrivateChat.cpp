@@ -9,19 +9,19 @@
 
 namespace {
 
-// Design units, from the window's corner
+// In design units, from the window's top left corner
 constexpr Size windowSize{684, 453.5};
 constexpr Rectangle handlePlace{80, 0, 600, 80};
 constexpr Rectangle avatarPlace{37, 33, 70, 70}, framePlace{30, 26, 83, 83};
 constexpr FittedText::Place namePlace{126, 69, 170};
-/** Holds seven whole lines. */
+/** The area for the messages. Seven lines fit into it. */
 constexpr Rectangle logPlace{45, 122, 360, 225};
 constexpr Rectangle inputPlace{31, 364, 385, 60}, sendPlace{437, 364, 220, 60};
 constexpr Rectangle friendPlace{437, 124, 220, 60}, blockPlace{437, 196, 220, 60},
     reportPlace{437, 268, 220, 60};
 constexpr Rectangle minimizePlace{527, 36, 60, 60}, closePlace{597, 36, 60, 60};
 constexpr double blackness = 0.75;
-/** Buttons show it as 24. */
+/** MButton enlarges texts in the landscape games: 14 is shown as 24. */
 constexpr int relationFontSize = 14;
 
 }  // namespace

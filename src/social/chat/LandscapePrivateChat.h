@@ -1,7 +1,8 @@
 #pragma once
 #include "social/chat/PrivateChatView.h"
 
-/** What was said at the left, what can be done at the right. */
+/** The window of a private chat in the landscape games. The messages are at the left
+ * and the buttons at the right. */
 class LandscapePrivateChat : public PrivateChatView {
 public:
     LandscapePrivateChat();

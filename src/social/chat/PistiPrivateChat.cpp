@@ -9,12 +9,12 @@
 
 namespace {
 
-// Design units, from the window's corner
+// In design units, from the window's top left corner
 constexpr Size windowSize{310, 280};
 constexpr Rectangle avatarPlace{10, 42, 50, 50};
 constexpr FittedText::Place namePlace{68, 54, 132};
 constexpr Rectangle friendPlace{64, 67, 110, 25}, blockPlace{205, 42, 95, 25}, reportPlace{205, 67, 95, 25};
-/** Holds six whole lines. */
+/** The area for the messages. Six lines fit into it. */
 constexpr Rectangle logPlace{20, 102, 270, 121};
 constexpr Rectangle inputPlace{20, 235, 220, 30}, sendPlace{250, 235, 40, 30};
 constexpr Rectangle minimizePlace{245, 2.5, 30, 30}, closePlace{277.5, 2.5, 30, 30};

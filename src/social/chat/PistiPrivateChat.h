@@ -1,7 +1,8 @@
 #pragma once
 #include "social/chat/PrivateChatView.h"
 
-/** A small white window; what can be done stands beside the partner's face. */
+/** The window of a private chat in Pişti. It is small and white, with the
+ * buttons beside the partner's face. */
 class PistiPrivateChat : public PrivateChatView {
 public:
     PistiPrivateChat();

@@ -15,7 +15,7 @@
 
 namespace {
 
-/** From so many wins on everybody's own picture is shown. */
+/** A player with this many wins is shown with their own picture instead of a built-in one. */
 constexpr int winsOfKnownPlayers = 1000;
 constexpr int mostWindowsOfStrangers = 3;
 
@@ -109,7 +109,8 @@ void PrivateChatManager::mesajGeldi(const std::string& sender, const std::string
 void PrivateChatManager::playerInfoArrived(const std::string& account, const std::string& name,
                                            bool isVerified, int picture, int pictureIndex,
                                            const std::string& socialId) {
-    // Others ask for details, too.
+    // The client also asks for players' details for other purposes. Only a player with
+    // waiting messages gets a window here.
     const auto isTheirs = [&](const auto& message) { return message.getOppositeSideFID() == account; };
     if (std::ranges::none_of(bekleyenMesajlar, isTheirs)) return;
 
@@ -125,7 +126,7 @@ void PrivateChatManager::playerInfoArrived(const std::string& account, const std
         player->facebookAccountVerified = isVerified || isFriend(account);
         player->win = player->facebookAccountVerified ? winsOfKnownPlayers : 0;
         window = addWindow(player);
-        // Nobody else covers the table at which we play.
+        // During a game the new window stays hidden, so that it doesn't cover our table.
         if (!OurPlayer::IsGameStarted()) window->showInFront();
     }
     showWaitingLines(window, account);

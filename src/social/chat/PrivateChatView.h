@@ -8,14 +8,14 @@ class MTextArea;
 class Player;
 class VArezaControlMovable;
 
-/** One look of a private chat's window: LandscapePrivateChat or PistiPrivateChat. The window itself decides
- * what happens. */
+/** The look of a private chat's window. LandscapePrivateChat and PistiPrivateChat are its two versions.
+ * PrivateChatPanelS decides what the buttons do. */
 class PrivateChatView : public Control {
 public:
     void show(const std::shared_ptr<Player>& partner);
     virtual void setTexts();
 
-    /** Moves the window. */
+    /** The player drags the window by this area. */
     Ref<VArezaControlMovable> handle;
     Ref<MTextArea> textContainer;
     Ref<TextInput> textInput;

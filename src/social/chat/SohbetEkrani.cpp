@@ -14,7 +14,7 @@
 namespace {
 
 constexpr const char *ourColor = "00e636", *partnersColor = "0099ff";
-/** On the white log of Pişti. */
+/** For Pişti, where the messages have a white background. */
 constexpr const char* noticeColorOnWhite = "0033FF";
 
 using S = SohbetEkrani;
@@ -48,7 +48,7 @@ std::string colored(const char* color, const std::string& text) {
 
 std::string wordsOf(const SohbetBekleyenMesaj& message, const Player& partner) {
     const bool isOurs = message.senderFID == OurPlayer::us.facebookID;
-    // What players wrote, their names included, must never colour anything.
+    // `stringiVer` removes the markup from names and messages, so that players can't colour their text.
     const std::string name =
         TableChatStringManager::stringiVer(isOurs ? OurPlayer::us.facebookName : partner.facebookName) + ": ";
     const std::string text = TableChatStringManager::stringiVer(message.mesaj);

@@ -3,27 +3,28 @@
 
 class Player;
 
-/** Something for the window of a private chat: what one of the two wrote, or what became of a request. */
+/** An entry in the window of a private chat: a message of one of the two players,
+ * or the result of a request. */
 struct SohbetBekleyenMesaj {
     std::string senderFID, receiverFID, mesaj;
-    /** One of SohbetEkrani's. */
+    /** One of the `message...` values in SohbetEkrani. */
     int code = 0;
 
-    /** The account that we talk with; empty when it isn't our talk. */
+    /** The account of the other player, or an empty text if the message is neither from us nor to us. */
     std::string getOppositeSideFID() const;
 };
 
-/** The lines of a private chat. */
+/** Makes the lines that the window of a private chat shows. */
 class SohbetEkrani {
 public:
-    // How a message fared, as the server tells
+    // The results of sending a message, as the server reports them
     static constexpr int messageSendingResultSuccess = 1;
     static constexpr int messageSendingResultUserNotOnline = 2;
     static constexpr int messageSendingResultYouAreBlocked = 3;
     static constexpr int messageSendingResultYouBlocked = 4;
     static constexpr int messageSendingResultYouNotVipAndNotGranted = 5;
 
-    // What the window itself tells of friendship and blocks
+    // Results about friendship and blocks, which the client itself adds to the chat
     static constexpr int messageFriendRemovingFailed = 100;
     static constexpr int messageFriendRemovingSuccess = 101;
     static constexpr int messageFriendRequestCreatingFailed = 102;
@@ -41,8 +42,8 @@ public:
     static constexpr int messageFriendRequestCreatingNotVIP = 114;
     static constexpr int messageEmptySBM = -1;
 
-    /** The line as markup in colours of our own, with a cue for new words; empty when there is nothing to
-     * tell. */
+    /** Returns the line for a message, with markup for its colours. Also plays a sound for messages from
+     * players. The result is empty if there is nothing to show. */
     static std::string privateChatPanelMessageTextProducer(const SohbetBekleyenMesaj& message,
                                                            const Player& partner);
 };
