@@ -1,4 +1,4 @@
-// What a frame costs the engine itself, on the example panel: no window, no graphics device.
+// Measures the engine alone, with the example gallery. No window and no graphics device are needed.
 #include <benchmark/benchmark.h>
 
 #include "engine/headless/Robot.h"

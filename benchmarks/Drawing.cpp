@@ -1,4 +1,4 @@
-// The engine's own part of a frame, without what the graphics device then does with it.
+// Measures the engine's own part of drawing a frame. The work of the graphics device isn't included.
 #include <benchmark/benchmark.h>
 
 #include <cstdlib>
@@ -22,7 +22,7 @@ namespace {
 
 std::string nameOf(int i) { return (i % 3 == 0 ? "محمد علي " : "Çağrı Işık ") + std::to_string(i); }
 
-/** Everything is painted anew, as while something moves. */
+/** Measures frames that paint everything again, as it happens while something on the screen moves. */
 void pictures(benchmark::State& state) {
     Robot robot;
     auto& root = robot.stage().root();
@@ -54,7 +54,7 @@ void newTexts(benchmark::State& state) {
 }
 BENCHMARK(newTexts);
 
-/** Nothing that is seen changes, while a link is open and timers and calls run. */
+/** Measures frames without a visible change, while a connection is open and timers run. */
 void stillFrame(benchmark::State& state) {
     Robot robot;
     for (int i = 0; i < 60; ++i) robot.stage().root().add(make<Label>(nameOf(i)));

@@ -1,6 +1,6 @@
-// What a long evening costs: the memory that is in use after ten games and after a hundred, and after every
-// panel was opened ten times and fifty. Takes an edition's name. While games are played, the server shares
-// the process, so its growth counts, too.
+// Measures how much the used memory grows during a long evening: between 10 and 100 games, and between
+// opening every panel 10 times and 50 times. The argument is the name of an edition. During the games the
+// server runs in the same process, so its memory is included.
 #include <malloc.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -30,7 +30,8 @@ void opensEveryPanel(Screens& screens, Edition edition) {
         screens.robot.tap(text.empty() ? &screens.robot.named(row.closesWith) : &screens.robot.find(text));
         screens.robot.advance(row.pause + 0.1);
     }
-    screens.manager->getUstPanel()->showPage(UstPanelS::Page::menu);  // it remembers its page
+    // The panel opens again with the page that was shown last, so the menu is chosen for the next round.
+    screens.manager->getUstPanel()->showPage(UstPanelS::Page::menu);
     screens.session.sent.clear();
 }
 
@@ -67,7 +68,7 @@ int main(int count, char** words) {
     const Edition editions[]{Edition::okey, Edition::yuzbir, Edition::gin, Edition::rummy, Edition::pisti};
     const auto edition = std::ranges::find(editions, count > 1 ? words[1] : "okey", nameOf);
     if (edition == std::end(editions)) return std::fputs("That is no edition.\n", stderr), 2;
-    // A process holds one client.
+    // Only one client can exist in a process, so the games are played in a process of their own.
     if (fork() == 0) return playsAnEvening(*edition), std::fflush(stdout), 0;
     int outcome = 0;
     wait(&outcome);

@@ -1,6 +1,6 @@
-// How long an edition's pictures take from the start of loading until the main screens may come, in a real
-// window, and the longest single frame meanwhile. Gin has the most pictures. With SDL_VIDEODRIVER=offscreen
-// no screen is needed.
+// Measures how long an edition's pictures take to load, until the main screens can be shown, and how long the
+// longest single frame takes meanwhile. Gin is measured, because it has the most pictures. The program opens
+// a real window. With SDL_VIDEODRIVER=offscreen it needs no screen.
 #include <benchmark/benchmark.h>
 
 #include <chrono>

@@ -1,4 +1,5 @@
-// How many small packets a second come through the connection's reader, up to the session's packet table.
+// Measures how many small packets the client can read in a second, from the connection
+// to the session's packet table.
 #include <benchmark/benchmark.h>
 
 #include "engine/headless/Robot.h"
@@ -9,11 +10,11 @@ namespace {
 
 constexpr int packetsAtOnce = 50'000;
 
-/** A server's pings and table news, as they arrive in one piece. */
+/** Returns many small packets in one piece, as they arrive when the server has sent a lot at once. */
 std::vector<std::uint8_t> burst() {
     engine::ByteBuffer frames;
     for (int index = 1; index <= packetsAtOnce; ++index) {
-        frames.writeByte(-1);  // a code that nobody hears
+        frames.writeByte(-1);  // the code of a packet that no function reads
         frames.writeInt(index);
         frames.writeInt(0);
         frames.writeInt(6);

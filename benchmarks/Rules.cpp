@@ -1,4 +1,4 @@
-// How long the solvers think: one line each, with the median and the worst of many random hands.
+// Measures how long the solvers need for random hands. Each line shows the median and the longest time.
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
@@ -13,7 +13,8 @@
 namespace {
 constexpr int handAmount = 20000;
 
-/** Times each hand on its own, as the best of three, so that what else the machine does counts little. */
+/** Measures each hand three times and keeps the shortest time, so that other programs on the
+ * machine hardly change the result. */
 template <class Hand, class Solve>
 void measure(benchmark::State& state, const std::vector<Hand>& hands, const Solve& solve) {
     std::vector<double> times(hands.size(), 1e9);
@@ -82,7 +83,8 @@ BENCHMARK_CAPTURE(yuzbirHands, runsAndSets, Table101MeldFinder::Wanted::runsAndS
     ->Args({22, 2});
 BENCHMARK_CAPTURE(yuzbirHands, pairs, Table101MeldFinder::Wanted::pairs)->Apply(tilesAndOkeys)->Args({22, 2});
 
-/** Hands of 11 cards from a deck of so many ranks: the fewer, the more melds compete. */
+/** Measures hands of 11 cards. The argument is the number of ranks in the deck. The fewer ranks there are,
+ * the more melds are possible. */
 void ginHands(benchmark::State& state) {
     std::vector<Card> deck;
     for (int suit = Card::typeHearts; suit <= Card::typeSpades; ++suit)

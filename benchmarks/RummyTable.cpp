@@ -1,12 +1,13 @@
-// A table of Rummy 500 with many melds: what a frame costs, and how soon buttons and hints know what a change
-// of the hand means.
+// Measures a table of Rummy 500 with many melds: how long a frame takes, and how long the client needs to
+// update buttons and hints after a change of the hand.
 #include <benchmark/benchmark.h>
 
 #include "table/CardTable.h"
 
 namespace {
 
-/** 14 melds in two rows, and our turn. A process holds one client, so all measure at the same table. */
+/** Returns a table with 14 melds in two rows, at which it is our turn. Only one client can exist in a
+ * process, so all benchmarks of this file use this table. */
 ScriptedCardTable& theFullTable() {
     static ScriptedCardTable client(Edition::rummy, 4);
     if (!client.game().isEmpty()) return client;
@@ -51,7 +52,8 @@ void aFrame(benchmark::State& state) {
 }
 BENCHMARK(aFrame)->Unit(benchmark::kMillisecond);
 
-/** A card goes to the tray, beside two jokers' worth of ways, and comes back: two changes of the hand. */
+/** Taps a card, which moves it to the tray or back to the hand. The tray also contains a king and a joker, so
+ * that the client has to compare many possible melds. */
 void aCardToTheTrayAndBack(benchmark::State& state) {
     ScriptedCardTable& client = theFullTable();
     for (const char* card : {"kd", "joker1"}) client.taps(client.card(card));

@@ -1,4 +1,4 @@
-// What players feel: scrolling a long table of players, and opening a dialog.
+// Measures what players notice: how smoothly long lists of players scroll, and how quickly a dialog opens.
 #include <benchmark/benchmark.h>
 #include <fmt/format.h>
 
@@ -16,7 +16,8 @@ namespace {
 
 using Column = MItemRendererProperties;
 
-/** One frame while a thousand players scroll by; a frame has 16.7 ms. */
+/** Measures one frame while a list of a thousand players is scrolled. A frame
+ * should take less than 16.7 ms. */
 void scrollAThousandPlayers(benchmark::State& state) {
     engine::Robot robot({.stage = {480, 800}});
     Start::setGameCode(Edition::pisti);
@@ -38,7 +39,8 @@ void scrollAThousandPlayers(benchmark::State& state) {
     double y = 500;
     robot.press({200, y});
     for (auto _ : state) {
-        // Half a row a frame is a fast finger; at the edge it takes hold anew.
+        // The finger moves up by half a row in each frame, which is fast. Near the upper edge it is lifted
+        // and pressed again further down.
         if ((y -= 18) < 100) {
             robot.release({200, y});
             robot.press({200, y = 500});
@@ -48,7 +50,8 @@ void scrollAThousandPlayers(benchmark::State& state) {
 }
 BENCHMARK(scrollAThousandPlayers)->Unit(benchmark::kMillisecond);
 
-/** The same for the members of a large club, whose rows have faces, states and levels. */
+/** Measures one frame while the member list of a large club is scrolled. Its rows
+ * show faces, states and levels. */
 void scrollAClubOfFifty(benchmark::State& state) {
     engine::Robot robot;
     Start::setGameCode(Edition::yuzbir);

@@ -1,12 +1,12 @@
-// A table of Okey in the middle of a game: what a frame costs while a finger drags a tile, how soon a press
-// is answered, and how fast whole games go.
+// Measures a table of Okey in the middle of a game: how long a frame takes while a finger drags a tile, how
+// soon the screen shows a press, and how long whole games take.
 #include <benchmark/benchmark.h>
 
 #include "table/OkeyTable.h"
 
 namespace {
 
-/** A process holds one client, so all measure at the same table. */
+/** Only one client can exist in a process, so all benchmarks of this file use the same table. */
 OkeyTable& theTable() {
     static OkeyTable client;
     if (!OurPlayer::IsInTable()) {
@@ -17,7 +17,7 @@ OkeyTable& theTable() {
     return client;
 }
 
-/** Discards on every pile, and a tile to get rid of. */
+/** Returns the table when all players have discarded tiles and it is our turn to discard one. */
 OkeyTable& theFullTable() {
     OkeyTable& client = theTable();
     const auto isFull = [&] {
@@ -39,11 +39,13 @@ void wholeGames(benchmark::State& state) {
 }
 BENCHMARK(wholeGames)->Unit(benchmark::kMillisecond);
 
-// The last ones let time go by at the client only, which the server would not forgive for long.
+// The following benchmarks run last, because they let time pass for the client but not for the server. The
+// game can't be continued normally after them.
 
 void dragATile(benchmark::State& state) {
     OkeyTable& client = theFullTable();
-    LogicClass::mainClass->playForPairs();  // every pile gets its button
+    // When we play for pairs, a button is shown at the discards of every player.
+    LogicClass::mainClass->playForPairs();
     for (const int seat : {0, 1, 2, 3}) client.screen()->chatMesajiGeldi(seat, "Bol şans!");
     client.picksUp(client.rack().front());
     double x = 200;
@@ -59,7 +61,7 @@ void dragATile(benchmark::State& state) {
 }
 BENCHMARK(dragATile)->Unit(benchmark::kMillisecond);
 
-/** From the finger to the frame that shows the tile lifted. */
+/** Measures the time from the press on a tile until a frame with the lifted tile is drawn. */
 void pressATile(benchmark::State& state) {
     OkeyTable& client = theFullTable();
     const auto tile = client.rack().front();

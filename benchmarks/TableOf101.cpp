@@ -1,5 +1,5 @@
-// A table of 101 whose meld area is full: what a frame costs while a finger drags a tile, and how soon we
-// know what can be laid and added after a change of the hand.
+// Measures a table of 101 whose meld area is full: how long a frame takes while a finger drags a tile, and
+// how long the client needs to find the tiles that can be laid or added.
 #include <benchmark/benchmark.h>
 
 #include "table/Yuzbir.h"
@@ -8,8 +8,9 @@ namespace {
 
 constexpr int fullRack = 22, meldsOnTable = 25, tilesInMeld = 4;
 
-/** Runs of four in every row, and our turn with all that a rack can hold to choose from. A process holds one
- * client, so all measure at the same table. */
+/** Returns a table with runs of four tiles in every row. It is our turn and our rack is full, so
+ * that there are many possible moves. Only one client can exist in a process, so all benchmarks
+ * of this file use this table. */
 ScriptedTableOf101& theFullTable() {
     static ScriptedTableOf101 client;
     if (!client.game().isEmpty()) return client;

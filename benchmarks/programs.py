@@ -1,10 +1,13 @@
 #!/usr/bin/env python3
-"""What players feel of the finished programs, an edition a line: how long a start takes until something is painted
-(the median of ten), what the first screen, the lobby and a table take of a core while nobody moves, and the memory of
-the first screen and the table.
+"""Measures the finished programs and prints a line for each edition:
 
-Takes the folders of one or more release builds, which take turns, so that all meet the same machine. Needs an X screen
-of 1280 x 900 (xvfb-run gives one) and xdotool, and no server that runs already:
+- the time from the start of the program until something is painted (the median of ten starts)
+- how much of a processor core the first screen, the lobby and a table use while the player does nothing
+- the memory that the program uses on the first screen and at a table
+
+The arguments are the folders of one or more release builds. The builds are measured alternately, so that changes of
+the machine's load affect all of them. The program needs an X screen of 1280 x 900 (xvfb-run provides one) and xdotool.
+No other server may be running:
 
     xvfb-run -s "-screen 0 1280x900x24" benchmarks/programs.py build/release [OTHER BUILD...]
         [--edition NAME] [--pictures FOLDER]
@@ -22,26 +25,25 @@ EDITIONS = ("okey", "101", "gin", "rummy500", "pisti")
 STARTS = 10
 SECONDS_AT_REST = 10
 SCREEN = 1280, 900
-# Where in the window a guest signs in; what has to be closed before the lobby and the table are seen.
+# Places in the window: the button that signs a guest in, and the close buttons of the panels that open afterwards.
 LANDSCAPE = (810, 612), ((1199, 46),)
 YUZBIR = (810, 612), ((1166, 84),)
 PISTI = (240, 406), ((416, 295), (375, 37))
 
-# Of the screen's middle: so bright is a pixel at least, from 0 to 255, in the mean of its colours, once something is
-# painted.
+# Something is painted if the middle of the screen is brighter than this on average. 0 is black and 255 is white.
 NEARLY_BLACK = 24
 WATCHED = 160
 ALL_PLANES, Z_PIXMAP = ctypes.c_ulong(-1), 2
 
 
 class Picture(ctypes.Structure):
-    """The beginning of the library's own record."""
+    """The first fields of XImage, in which Xlib returns a part of the screen."""
     _fields_ = [("width", ctypes.c_int), ("height", ctypes.c_int), ("offset", ctypes.c_int), ("format", ctypes.c_int),
                 ("data", ctypes.POINTER(ctypes.c_ubyte))]
 
 
 class Screen:
-    """Looks at what stands in the screen's middle."""
+    """Checks whether something is painted in the middle of the screen."""
 
     def __init__(self):
         self.x11 = ctypes.CDLL("libX11.so.6")
@@ -103,7 +105,8 @@ def megabytes(process):
 
 
 def at_rest(build, edition, home, pictures):
-    """Shares of a core on the first screen, in the lobby and at a table, and memory on the first and the last."""
+    """Measures a client that does nothing. Returns its share of a processor core on the first screen, in the lobby and
+    at a table, and then its memory on the first screen and at the table."""
     server = subprocess.Popen([f"{build}/masa-server", "--edition", edition, "--data", "none"], text=True,
                               stdin=subprocess.PIPE, stdout=subprocess.DEVNULL)
     client = start(build, edition, home)
@@ -120,7 +123,7 @@ def at_rest(build, edition, home, pictures):
                         "sleep", "0.5"], check=True)
 
     def measure(place):
-        if pictures:  # of what is measured
+        if pictures:  # the folder for screenshots of the measured screens
             name = f"{edition}-{place}-{os.path.abspath(build).replace('/', '-')}.png"
             subprocess.run(["import", "-window", "root", f"{pictures}/{name}"], check=False)
         return share_at_rest(client)

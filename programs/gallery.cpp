@@ -1,4 +1,4 @@
-// Opens the gallery in a window: everything the engine offers, to try out and to copy from.
+// Opens a window that shows what the engine offers, so that developers can try it out and copy the code.
 #include "examples/gallery/Gallery.h"
 
 #include <cstdio>

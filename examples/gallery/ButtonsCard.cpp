@@ -49,7 +49,7 @@ Ref<Card> buttonsCard() {
     for (const auto& each :
          {button("Play", skins::green), button("Sort", skins::blue), button("Leave", skins::red)})
         buttons->add(each);
-    // It bubbles, so one listener above hears of all buttons.
+    // The event bubbles up from the buttons, so one listener at their group is enough.
     buttons->on(Event::triggered, count.get(), [taps = 0, count](Event& event) mutable {
         count->setText("Taps: " + std::to_string(++taps) + ", the last on " +
                        event.from<Button>()->label().text());

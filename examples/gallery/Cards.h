@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Engine.h"
 
-/** A titled panel of the gallery; what it shows is added below the title. */
+/** A panel of the gallery with a title. Its content is added below the title. */
 class Card : public engine::Group {
 public:
     static constexpr engine::Size size{400, 304};
@@ -10,7 +10,7 @@ public:
     explicit Card(const std::string& title);
 };
 
-/** The cards, each in a source of its own. */
+/** These functions make the cards. Each one is defined in a source file of its own. */
 engine::Ref<Card> buttonsCard();
 engine::Ref<Card> textsCard();
 engine::Ref<Card> guestsCard();
@@ -18,7 +18,7 @@ engine::Ref<Card> layoutsCard();
 engine::Ref<Card> picturesCard();
 engine::Ref<Card> fieldsCard();
 
-/** Pieces that several cards share. */
+/** These functions make the parts that several cards use. */
 engine::TextStyle text(double size, engine::Color color = engine::white);
 engine::Ref<engine::Label> label(const std::string& content, double size,
                                  engine::Color color = engine::white);

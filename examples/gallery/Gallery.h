@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/Engine.h"
 
-/** All that the engine offers, on cards that flow into any window. Start reading in Gallery.cpp. */
+/** Shows what the engine offers, on cards that are arranged to fit the window.
+ * Start reading in Gallery.cpp. */
 class Gallery : public engine::Control {
 protected:
     void initialize() override;

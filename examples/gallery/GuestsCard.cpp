@@ -8,7 +8,7 @@ namespace {
 struct Guest {
     std::string name;
     int gold;
-    /** Hosts show a second line. */
+    /** If true, the guest's row has a second line. */
     bool isHost;
 };
 

@@ -22,7 +22,8 @@ Paint mix(const Paint& from, const Paint& to, double share) {
             between(from.alpha, to.alpha)};
 }
 
-/** Lays a colour over another, covering a share of the pixel. */
+/** Returns the colour of a pixel that the upper colour covers in part. `cover` is the
+ * covered share, from 0 to 1. */
 Paint over(const Paint& below, Paint above, double cover) {
     above.alpha *= std::clamp(cover, 0.0, 1.0);
     const double alpha = above.alpha + below.alpha * (1 - above.alpha);
@@ -50,7 +51,7 @@ TextureRef draw(const char* name, int width, int height, Shader colorAt) {
     return std::make_shared<Texture>(Texture::whole(name, page, {0, 0, double(width), double(height)}));
 }
 
-/** How far a point lies inside a rounded box; negative outside. */
+/** The distance of a point from the edge of a rounded box: positive inside the box, negative outside. */
 double depthIn(const Rectangle& box, double radius, Point at) {
     const double corner = std::min({radius, box.width / 2, box.height / 2});
     const double x = std::abs(at.x - box.centre().x) - box.width / 2 + corner;
@@ -60,7 +61,7 @@ double depthIn(const Rectangle& box, double radius, Point at) {
 
 TextureRef plateTexture(const Plate& look) {
     const double side = look.side;
-    // A clear pixel all around keeps the edges smooth when the plate is turned.
+    // A transparent pixel around the plate keeps its edges smooth when the plate is rotated.
     const Rectangle whole{1, 1, side - 2, side - 2}, body{1, 1, side - 2, side - 2 - look.lipHeight};
     return draw("plate", look.side, look.side, [=](Point at) {
         const double down = at.y / body.height;
@@ -107,7 +108,8 @@ Ref<Image> coin() {
         const Point off = at - Point{side / 2.0, side / 2.0};
         const double depth = side / 2.0 - std::hypot(off.x, off.y);
         const double light = 0.5 + (off.x + off.y) / side;
-        // A star of five points: the distance to the nearest of its edges, folded into one.
+        // All five points of the star are equal. So the angle is reduced to a single point, and only the
+        // distance to that point's edge is computed.
         constexpr double turn = 2 * std::numbers::pi / 5, reach = side * 0.3;
         const double angle = std::remainder(std::atan2(off.x, -off.y), turn);
         const double along = std::hypot(off.x, off.y) * std::cos(std::abs(angle));

@@ -1,16 +1,18 @@
 #pragma once
 #include "engine/controls/Image.h"
 
-/** Pictures drawn in code, so that the gallery needs no files. */
+/** Pictures that are drawn by code, so that the gallery needs no picture files. */
 namespace skins {
 
-/** A solid rounded thing with light from above: a rim around its face, and a dark lip below. */
+/** The look of a rounded plate that is lit from above. It has a rim around its face
+ * and a dark lip at the bottom. */
 struct Plate {
     engine::Color rim, top, bottom, lip;
     double radius = 12;
     double rimWidth = 2;
     double lipHeight = 4;
-    /** Larger than two corners; the middle is stretched. */
+    /** The width and height of the drawn picture in pixels. The picture must be larger than two corners,
+     * because the part between the corners is stretched. */
     int side = 48;
 };
 
@@ -28,16 +30,16 @@ inline constexpr Plate focusedField{0xFFC94C, 0x0B1530, 0x16254C, 0x0B1530, 8, 2
 inline constexpr Plate knob{0xFFFFFF, 0xFFFFFF, 0xB9C6E4, 0x5D6C90, 22, 2, 3, 48};
 inline constexpr Plate grip{0xFFFFFF, 0xFFFFFF, 0xB9C6E4, 0x5D6C90, 14, 2, 3, 32};
 
-/** Stretched in its middle only. */
+/** A picture of the plate. Its corners keep their size when the picture is resized. */
 engine::Ref<engine::Image> plate(const Plate& look);
-/** The same plate, pressed down: darker, and without its lip. */
+/** The same plate while it is pressed: darker, and almost without a lip. */
 Plate pressed(Plate look);
 
-/** For things that are lower than a plate: with small corners, so that its middle isn't lost. */
+/** The same plate with small corners, for low controls such as the track of a slider. */
 Plate slim(Plate look);
 
 engine::Ref<engine::Image> coin();
-/** Cloth under a lamp. */
+/** The background of the gallery: green cloth that is brightest near its middle. */
 engine::Ref<engine::Image> felt();
 
 }  // namespace skins

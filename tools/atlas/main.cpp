@@ -1,5 +1,5 @@
-// Packs the drawn pictures into the atlases that the programs load.
-// usage: atlas-packer DRAWN-PICTURES ATLASES   (the fonts come from FONTCONFIG_FILE)
+// Draws the SVG pictures of a folder and packs them into the atlases that the programs load.
+// usage: atlas-packer DRAWN-PICTURES ATLASES   (the environment variable FONTCONFIG_FILE selects the fonts)
 #include <atomic>
 #include <cstdio>
 #include <exception>
@@ -14,7 +14,7 @@
 #include "Atlas.h"
 
 namespace {
-// Raise it when the packer itself starts to write other files.
+// Increase this number after a change of the packer's output, so that all atlases are made again.
 constexpr int formatVersion = 5;
 
 std::string contents(const std::filesystem::path& path) {
@@ -22,7 +22,7 @@ std::string contents(const std::filesystem::path& path) {
     return {std::istreambuf_iterator<char>(in), {}};
 }
 
-/** FNV-1a: the same on every machine. */
+/** Adds the text to an FNV-1a hash, which is the same on every machine. */
 void addTo(std::uint64_t& hash, const std::string& text) {
     for (const unsigned char c : text) hash = (hash ^ c) * 0x100000001b3;
 }
@@ -38,7 +38,7 @@ std::vector<Atlas> readList(const std::filesystem::path& folder) {
         std::getline(fields, atlas, '\t');
         std::getline(fields, picture.region, '\t');
         fields >> picture.width >> picture.height >> picture.density >> file;
-        if (file.empty()) continue;  // not drawn yet
+        if (file.empty()) continue;  // this picture hasn't been drawn yet
         picture.source = folder / file;
         std::uint64_t& hash = hashes.try_emplace(atlas, 0xcbf29ce484222325 + formatVersion).first->second;
         addTo(hash, line);
@@ -54,7 +54,8 @@ std::vector<Atlas> readList(const std::filesystem::path& folder) {
     return result;
 }
 
-/** Runs the jobs on all cores; the first error ends the program's work. */
+/** Calls `job` with each number below `count`, on all processor cores. After an error no more jobs are
+ * started, and the error is thrown. */
 template <class Job>
 void inParallel(std::size_t count, Job job) {
     std::atomic<std::size_t> next = 0;

@@ -1,5 +1,5 @@
-// Makes the game's sounds from a table of layers: no samples, and the same bytes on every run.
-// usage: sound-maker TABLE FOLDER   (writes FOLDER/NAME.wav)
+// Computes the sounds of the games from a table of layers, without recordings. Every run writes the same
+// bytes. usage: sound-maker TABLE FOLDER   (writes FOLDER/NAME.wav)
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -19,13 +19,14 @@ namespace {
 constexpr double rate = 44100;
 constexpr double turn = 2 * std::numbers::pi;
 
-/** One row of the table; times in seconds, pitches in hertz. */
+/** A row of the table. Times are in seconds and pitches in hertz. */
 struct Layer {
     std::string kind;
     double start = 0, length = 0, from = 0, to = 0, level = 0, decay = 0;
 };
 
-/** How one of a struck body's own tones relates to its lowest. */
+/** One of the tones that an object makes when it is struck. All values are relative
+ * to the object's lowest tone. */
 struct Partial {
     double pitch, level, decay;
 };
@@ -39,7 +40,8 @@ const std::map<std::string, std::vector<Partial>> bodies{
 
 using Samples = std::vector<double>;
 
-/** Soft within the first millisecond, so that nothing clicks; then it fades. */
+/** The volume at a time within the layer. The sound begins softly within a millisecond, because a sudden
+ * start would be heard as a click. Then it fades. */
 double envelope(double time, const Layer& layer) {
     const double left = layer.length - time;
     return std::min({1.0, time * 1500, left * 200}) * std::exp(-time / layer.decay);
@@ -58,7 +60,8 @@ void strike(Samples& sound, const Layer& layer, const Partial& partial) {
     }
 }
 
-/** Noise through a narrow filter that moves from one pitch to the other: paper, clicks, shakers. */
+/** Adds noise around a pitch that moves from one value to another. This sounds
+ * like paper, clicks or shakers. */
 void rustle(Samples& sound, const Layer& layer) {
     std::mt19937 random(1);
     double low = 0, band = 0;
@@ -108,7 +111,7 @@ void writeWave(const Samples& sound, const std::filesystem::path& path) {
 std::map<std::string, std::vector<Layer>> readTable(const std::filesystem::path& path) {
     std::ifstream in(path);
     std::string line;
-    std::getline(in, line);  // headings
+    std::getline(in, line);  // the headings of the table
     std::map<std::string, std::vector<Layer>> sounds;
     while (std::getline(in, line)) {
         std::istringstream fields(line);
