@@ -53,7 +53,7 @@ public:
     const std::vector<std::string>& protocolErrors() const { return wire.journal.protocolErrors(); }
     std::string trace() const { return wire.journal.described(); }
 
-    // Tests use these functions to send and receive packets in place of the rules
+    // With these functions, a test sends and receives packets itself, in place of the server's rules.
     void send(int who, const Message& message);
     /** The next packet that a client has sent, if there is one. Pings, log lines and the choice of a
      * language are left out. */

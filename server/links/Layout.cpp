@@ -18,7 +18,8 @@ struct Layout::Step {
     std::string expected;
     /** The sign = ! < or > of a condition, or 0 if the condition is only a name such as `Okey` or `more`. */
     char comparison = 0;
-    int less = 0;  // subtracted from the number of entries
+    /** In a repetition such as `pile-3*(...)`: the number 3, which is subtracted from the value of `pile`. */
+    int less = 0;
     std::vector<Step> inner;
 };
 
@@ -215,7 +216,8 @@ struct Layout::Run {
                 example->int16(static_cast<int>(number));
                 return number;
             case 'i':
-            case 'v':  // examples always contain an "int" here
+            // The field "type" contains the type of a `v`. In examples, this is always "int".
+            case 'v':
                 example->int32(static_cast<int>(number));
                 return number;
             case 'd':

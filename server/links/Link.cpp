@@ -13,7 +13,8 @@ namespace server {
 
 namespace {
 constexpr double longestFarewell = 3'000;
-constexpr std::size_t mostAtOnce = 4'096;  // bytes read at a time, so that all clients are served
+/** The largest number of bytes that the server reads from one client before it serves the next client. */
+constexpr std::size_t mostAtOnce = 4'096;
 
 bool wouldWait() { return errno == EAGAIN || errno == EWOULDBLOCK || errno == EINTR; }
 }  // namespace

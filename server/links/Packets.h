@@ -13,8 +13,8 @@ struct PacketKind {
     int code;
     int firstByte = anyByte;
 
-    /** Finds the first byte in the layout. It is fixed if the layout begins with a number, as
-     * in "b 12, i gold". */
+    /** The kind of the packets with this code and layout. If the layout begins with a constant, as in
+     * "b 12, i gold", all these packets have this constant as their first byte. */
     static constexpr PacketKind of(int code, std::string_view layout) {
         constexpr std::string_view digits = "0123456789";
         if (!layout.starts_with("b ") || digits.find(layout[2]) == digits.npos) return {code};

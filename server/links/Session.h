@@ -37,9 +37,9 @@ public:
     std::string device;
     std::string language;      // such as "en", or empty if unknown
     int playerIndex = nobody;  // the index that was sent to the client
-    /** Set if this login has ended an earlier one in another window of the same device. That window tries to
-     * reconnect until this time. Its request looks the same as a request of the new window, so the server
-     * refuses the first such request. */
+    /** Set if this login has ended an older login in another window of the same device. The older window
+     * tries to reconnect until this time. The server can't distinguish the two windows. So it refuses the
+     * first request to reconnect if the newer window is still connected. */
     double hasRivalUntil = 0;
 
 private:

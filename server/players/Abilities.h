@@ -14,8 +14,8 @@ public:
 
     /** Gives the player an ability, which ends after this time. 0 ends it at once. */
     void grant(Player& player, Kind kind, double milliseconds);
-    /** Must be called when the player signs in. Switches off abilities that have expired, and each of the
-     * others when its time is over. */
+    /** Must be called when the player signs in. From then on, each ability is switched off as soon as its
+     * time is over. */
     void watch(Player& player);
 
 private:

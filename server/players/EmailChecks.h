@@ -11,8 +11,9 @@ class World;
 
 bool isEmailAddress(std::string_view text);
 
-/** Answers clients before a login by e-mail, over a separate connection. A client can ask whether an account
- * exists and whether a password is right, and can request a new password. */
+/** Helps players who sign in with an e-mail address. Before the login, the client can ask whether an account
+ * exists and whether a password is right, and can request a new password. The client opens a separate
+ * connection for these questions. */
 class EmailChecks {
 public:
     struct Mail {

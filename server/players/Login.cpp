@@ -102,7 +102,8 @@ Player* Login::findAccount(const Session& session, const Fields& login) {
             if (auto* known = players.findBy(&Player::guestDevice, session.device)) {
                 if (known->devices.contains(session.device)) return known;
                 // The account got a new password, so this device can't sign in as its guest any more. The
-                // login is refused, to inform the player. The next login creates a new guest account.
+                // server refuses this login, and the client asks the player to sign in again. The next login
+                // creates a new guest account.
                 known->guestDevice.clear();
                 return nullptr;
             }

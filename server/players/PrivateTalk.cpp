@@ -45,7 +45,8 @@ PrivateTalk::PrivateTalk(World& world) : world(world) {
         const auto* asked = world.players.findBy(&Player::id, id);
         // Clients show the picture of a player only if this flag is set.
         const bool isKnown = asked != nullptr;
-        // The name of an unknown player is "-", because clients repeat the question if the name is empty.
+        // An unknown player gets the name "-". If the name were empty, the client would send the same request
+        // again.
         Message answer =
             Message{tells::player}.text(id).text(asked ? asked->name : "-").flag(isKnown).int32(0);
         player.tell(answer.int32(asked ? asked->avatar : 1).text(hiddenId));

@@ -87,7 +87,8 @@ std::optional<TableRules> QuickGames::stakedRules(const Player& player, const Fi
 
 void QuickGames::tellOver(const Player& player) const {
     player.tell(Message{tells::quickSearchEnded});
-    // The lobby keeps showing the last number that it received, so the player needs the current one.
+    // The lobby keeps showing the number of players who search for a game. This player gets no new numbers
+    // after the search, so the last one must be right.
     player.tell(searchers());
 }
 

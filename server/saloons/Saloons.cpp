@@ -23,7 +23,7 @@ struct ClassicSaloon {
     const char* name;
     const char* englishName;
     int gold;
-    int points;  // needed in Pişti in place of gold
+    int points;  // in Pişti: points that a player needs to enter, in place of gold
 };
 constexpr ClassicSaloon classicSaloons[] = {
     {"Başlangıç", "Beginners", 0, 0},

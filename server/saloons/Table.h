@@ -13,8 +13,8 @@ namespace server {
 struct Player;
 struct Saloon;
 
-/** In Pişti, players choose the seconds for a move from these values, and also the code for the points
- * that end the game. */
+/** The values that players can choose for two rules of Pişti: `seconds` for a move, and `end`. For `end`, 5
+ * means that 51 points end the game, 10 means 101 points, and so on. */
 inline constexpr std::array pistiChoices{5, 10, 15, 20};
 constexpr bool isPistiChoice(int value) {
     return std::find(pistiChoices.begin(), pistiChoices.end(), value) != pistiChoices.end();
