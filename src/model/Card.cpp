@@ -32,7 +32,7 @@ void Card::createCardFromBytee(int byte) {
 int Card::getAsByte() const { return (hasSuit(*this) ? suitBits[type] : 0) | code; }
 
 int Card::getCardValueForSorting(bool aceHigh) const {
-    // A joker's `code` is only a number, so joker 1 isn't sorted as an ace.
+    // A joker's `code` isn't a rank, so a joker with the code 1 isn't sorted like an ace.
     return orderOfSuit(*this) * 100 + rankOf(*this, aceHigh && type != typeJoker);
 }
 

@@ -65,8 +65,8 @@ public:
 
     // ---- Our moves that the server hasn't confirmed yet
 
-    /** Returns the card that we have taken while the server hasn't confirmed it yet, or null. If we took
-     * several cards from the discard pile, returns the deepest one. */
+    /** Returns the card that we have taken, or null if no such move is waiting for the server's answer. If we
+     * took several cards from the discard pile, returns the deepest one. */
     Record waitingTake() const;
     Record waitingDiscard() const;
     /** Moves the cards to the right end of our hand. */

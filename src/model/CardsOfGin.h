@@ -2,8 +2,7 @@
 #include "model/CardsInPlay.h"
 #include "rules/GinCompletedHandChecker.h"
 
-/** A running round of Gin. This class finds the melds in our hand. `isCardTakingPassingRound` is true
- * during the first turns of a round, which have their own rules. */
+/** A running round of Gin. This class also finds the melds in our hand. */
 class CardsOfGin : public CardsInPlay {
 public:
     /** True during the first turns of a round, when each player may take the open card or pass. Nobody may

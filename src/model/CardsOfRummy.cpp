@@ -10,8 +10,8 @@ bool hasSameFace(const std::optional<Card>& one, const std::optional<Card>& othe
     return !one || (other && one->hasFaceOf(*other));
 }
 
-/** Adds each way in which the jokers represent other cards than in the known ways. Of several ways without
- * jokers, only the first is kept. */
+/** Adds the ways from `more` that aren't in `ways` yet. Two ways are different only if their jokers represent
+ * different cards. */
 void addDifferent(Ways& ways, const Ways& more) {
     for (const MeldCombination& way : more) {
         const bool isKnown = std::ranges::any_of(ways, [&](const MeldCombination& known) {
@@ -71,8 +71,8 @@ Ways CardsOfRummy::waysToLayOff(int meld, End end, const std::vector<Card>& card
     auto together = end == End::behind ? there : cards;
     const auto& rest = end == End::behind ? cards : there;
     together.insert(together.end(), rest.begin(), rest.end());
-    // The first place that a joker from the tray can take. Jokers can't be added
-    // inside the meld on the table.
+    // The index of the tray's first card in `together`. A joker can be placed among the cards of the tray,
+    // but not inside the meld on the table.
     const int first = end == End::behind ? int(there.size()) : 0;
     return RummyValidMeldChecker::isMeldSetOrRunDetailedWithJokersNew(
         together, there, first, first + int(cards.size()), meld, end == End::before);
@@ -169,8 +169,8 @@ CardsOfRummy::Cards CardsOfRummy::told(const ToldMeld& told) {
     if (index == laid.size()) laid.emplace_back();
     Meld& meld = laid[index];
 
-    // Cards that we have added since the server sent this list are at the two ends of
-    // the meld. They stay there.
+    // The meld on the table can contain cards that aren't in the server's list, because we have just added
+    // them. These cards stay at the two ends of the meld.
     const auto isListed = [&](const Record& card) { return contains(listed, card); };
     const auto first = std::ranges::find_if(meld.cards, isListed);
     Cards before(meld.cards.begin(), first == meld.cards.end() ? meld.cards.begin() : first);

@@ -58,8 +58,9 @@ public:
         int ourPoints = 0;
     };
     /** Corrects a meld after a report from the server, and returns the cards that are new to the client.
-     * Cards that we laid later stay on the table, because the server hasn't answered them yet. Cards that
-     * we laid earlier return to our hand if the server has left them out. */
+     * A report that contains our cards answers our request to lay them, and all earlier requests. Cards of
+     * these requests that the server hasn't accepted return to our hand. Cards of later requests stay on the
+     * table. */
     Cards told(const ToldMeld& meld);
 
 protected:

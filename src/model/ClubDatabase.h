@@ -59,8 +59,8 @@ public:
     static inline Received<ClubSeasonEndData> leaderboardChampionsClubs, leaderboardChampionsPlayersByPoint,
         leaderboardChampionsPlayersByGameAmount;
 
-    // Buying league points for gold: when we may buy again, by this device's clock, and
-    // how many points we got last
+    // Players can buy league points for their club with gold. These are the time when we may buy again, by
+    // this device's clock, and the number of points from our last purchase.
     static inline double buyPointButtonWillBeActivatedAtMillis = 0;
     static inline int lastBoughtPointAmount = 0;
 
@@ -81,9 +81,9 @@ public:
     static void sendClubLeavePacket();
     /** Asks to join the club. If the club isn't open, its leader may refuse. */
     static void sendJoinPacket(const ClubData& club);
-    /** Requests the club's details, unless they were requested or received a moment ago. If the
-     * last request of this kind was too recent, the client waits a little. A new request then
-     * replaces the waiting one. */
+    /** Requests the club's details, unless the client has requested or received them in the last minute.
+     * Shortly after a request for another club, the new request waits. Only the latest waiting request is
+     * sent. */
     static void requestInfo(const Club& club);
     static void sendApplicationReply(const std::string& accountId, bool isAccepted);
     /** The member whom the leader wants to remove from the club, while the client asks for a confirmation. */

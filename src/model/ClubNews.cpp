@@ -1,5 +1,5 @@
-// Counts the chat lines and applications of our club that are new to us. The settings file stores
-// until when we have read them.
+// Counts the chat lines and applications of our club that are new to us. They are new if their time is later
+// than the time that the settings file stores for the chat or for the applications.
 #include <algorithm>
 
 #include "engine/Tools.h"
@@ -18,8 +18,8 @@ int countAfter(const Received<Entry>& entries, Time Entry::*time, double mark) {
         std::ranges::count_if(*entries, [&](const Entry& entry) { return entry.*time > mark; }));
 }
 
-/** True if `count` is higher than at the last call. False before the list has
- * arrived, and at the first count. */
+/** Returns true if `count` is higher than the last count. Returns false for the first count, and while the
+ * server hasn't sent the list `entries` yet. */
 template <class Entry>
 bool hasGrown(const Received<Entry>& entries, int count, int& lastCount) {
     if (!entries) return false;
@@ -64,8 +64,8 @@ void ClubData::completedReadingMessagesNow() const {
 
 void ClubData::completedSeeingApplicationsNow() const {
     if (!applications || applications->empty()) return;
-    // The list isn't sorted by time. It may contain only older applications, but the
-    // stored time must not decrease.
+    // Finds the newest application, because the list isn't sorted by time. If this application is older than
+    // the stored time, the stored time doesn't change.
     const double newest =
         std::ranges::max(*applications, {}, &ClubApplication::applicationTime).applicationTime;
     lastSeenApplicationTimeMillis = std::max(newest, lastSeenApplicationTimeMillis);

@@ -7,7 +7,8 @@
 namespace {
 
 bool canBeInvited(const Player& player) {
-    // In Pişti, only the server knows which players don't want invitations. The client offers all of them.
+    // In Pişti, only the server knows which players accept invitations. The client assumes that every player
+    // accepts them.
     const bool isWilling = Start::isPisti || player.isInviteEnabled;
     return isWilling && !player.inGame &&
            !OurPlayer::activeTable->invitedAccounts.contains(player.facebookID);

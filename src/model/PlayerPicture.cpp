@@ -19,7 +19,7 @@ PlayerPicture::PlayerPicture(Use use) : use(use) {
 }
 
 PlayerPicture::Source PlayerPicture::firstSource() {
-    // If several of these rules apply, the last one decides.
+    // Three rules choose the source that is tried first. If several of them apply, the last one decides.
     Source first =
         loadAmount % loadsBetweenTrials == loadsBetweenTrials - 1 ? Source::network : Source::cache;
     if (facebookImageErrorCount >= 1 && facebookImageErrorCount >= cachedImageErrorCount)

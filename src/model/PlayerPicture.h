@@ -16,8 +16,8 @@ public:
 
     explicit PlayerPicture(Use use);
 
-    /** Loads the picture of the player with this ID in the social network. Does nothing if this picture
-     * was requested last, even if it couldn't be loaded. */
+    /** Loads the picture of the player with this ID in the social network. Does nothing if the last call
+     * was for the same picture, even if the picture couldn't be loaded. */
     void load(const std::string& id, Size size);
 
     // Since the program started: the failed and slow loads from each source, and the number of all loads

@@ -1,5 +1,5 @@
 #pragma once
 
-/** Ends our search for a quick game, if there is one. Otherwise the server could still seat us at a
- * table and take the stake. */
+/** Ends our search for a quick game, if one is running. As long as a search is running, the server can seat
+ * us at a table and take the stake. */
 void endQuickGameSearch();

@@ -19,7 +19,7 @@ public:
     void set(int seat, T value) {
         if (has(seat)) values[static_cast<std::size_t>(seat)] = std::move(value);
     }
-    /** Returns a pointer for changing the value in its place, or null if the seat is invalid. */
+    /** Returns a pointer to the seat's value, which the caller may change, or null if the seat is invalid. */
     T* find(int seat) { return has(seat) ? &values[static_cast<std::size_t>(seat)] : nullptr; }
     void fill(const T& value) { values.fill(value); }
     void clear() { values.fill(empty); }

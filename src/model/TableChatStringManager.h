@@ -34,7 +34,8 @@ public:
     /** Returns the line for a player who hasn't played a card in time. `movesLeft` is how many more times
      * this may happen. Only Pişti uses this line. */
     static std::string gameMissingPlayingACardString(int movesLeft, int seat);
-    /** Returns the same line for the landscape games, in which players miss a turn instead of a card. */
+    /** Returns the line for a player who has missed a turn because the time ran out. `movesLeft` is how many
+     * more times this may happen. Only the landscape games use this line. */
     static std::string gameMissingPlayingTurnString(int movesLeft, int seat);
 
     static std::string addNameToReceivedMessage(int seat, const std::string& message);

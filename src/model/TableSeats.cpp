@@ -111,8 +111,9 @@ int Table::getSeatIndexFromUIPositionIndex(int position) const {
         return noSeat;
     }
     if (position < 0 || position > 3) position = 3;
-    // For each place, how many seats after ours the player sits. The places are, from the left: the previous
-    // player, the opposite player, ourselves, the next player.
+    // The places are those of the previous player (0), the opposite player (1), ourselves (2) and the next
+    // player (3). `stepsFromUs` contains the distance from our seat to the seat at each place.
+    // `whenNotSeated` contains the seat at each place while we have no seat at the table.
     constexpr int stepsFromUs[] = {3, 2, 0, 1}, whenNotSeated[] = {1, 0, 2, 3};
     return isSeated ? (mySeat + stepsFromUs[position]) % 4 : whenNotSeated[position];
 }

@@ -76,8 +76,8 @@ int TilesInPlay::findEmptyPosition() const {
     return firstFree;
 }
 
-/** Moves the tile in slot `from` and the tiles that follow it in this direction without a gap by one slot.
- * Does nothing if there is no free slot behind them. */
+/** Frees the slot `from` by moving its tile to the next slot in the given direction. If that slot isn't free,
+ * its tile is moved on in the same way. Does nothing if there is no free slot in this direction. */
 void TilesInPlay::shift(int from, int direction) {
     int end = from;
     while (end >= 0 && end < shape.slots && !isFree(end)) end += direction;

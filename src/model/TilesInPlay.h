@@ -50,8 +50,8 @@ public:
     Record pileTop() const { return topOf(TileInfo::tileOfAreaTAKEAREA); }
     Record topOf(int area) const;
     std::vector<Tile> inArea(int area) const;
-    /** Returns our hand as the server knows it: with a discard that the server hasn't confirmed yet, but
-     * without a tile whose take it hasn't confirmed. */
+    /** Returns our hand as the server knows it. Until the server has confirmed our move, the list still
+     * contains a tile that we have discarded, and doesn't contain a tile that we have taken. */
     std::vector<Tile> hand() const;
 
     // Our rack

@@ -63,8 +63,8 @@ public:
     /** Returns the points of the tiles that are left in our hand. They are doubled
      * if we opened with pairs. */
     int remainingPoints() const;
-    /** Sorts our rack by runs and sets. If a way exists to open the hand with them,
-     * the rack is sorted for it. */
+    /** Sorts our rack by runs and sets. If runs and sets with enough points to open our hand are possible,
+     * the rack is sorted into these. */
     void sortByMelds();
     void sortByPairs();
 
