@@ -14,7 +14,7 @@ constexpr double bubbleAlpha = 0.8;
  * the seat's name would show through the message. */
 constexpr Color groundTint = 0x182848;
 
-// Design units
+// All lengths below are in design units.
 
 struct Form {
     Size smallest;

@@ -11,8 +11,8 @@ constexpr double cellSide = 90, cellStep = 115, gridMargin = 20;
 constexpr int cellsInRow = 6;
 constexpr double closeSide = 70, closeLeft = 620, closeFromBottom = 20;
 constexpr double litAlpha = 0.4;
-// `evenPart` is the share of the chat's picture beside its column for buttons. `beforeTheEdge` is the share
-// of this panel's width on which the picture is drawn.
+// `evenPart` is the share of the picture's width that remains without its column for buttons. `beforeTheEdge`
+// is the share of the panel's width that the picture covers.
 constexpr double evenPart = 0.64, beforeTheEdge = 0.97;
 }  // namespace
 
@@ -27,8 +27,8 @@ void EmojiPanel::initialize() {
     closeButton->on(Event::triggered, this, [this] { setVisible(false); });
 }
 
-/** The chat's picture has a column for buttons at its right side.
- * The panel shows only the plain part beside this column. */
+/** Draws the chat's picture as the background of the panel. This picture has a column for buttons at its
+ * right side, which is cut off here. */
 void EmojiPanel::addGround() {
     const auto ground = add(make<Container>());
     ground->add(make<Image>(getTex(Assets::chatPanel)))->resizeTo({std::ceil(width() / evenPart), height()});

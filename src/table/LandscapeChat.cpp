@@ -81,7 +81,8 @@ void LandscapeChat::setTexts() {
 void LandscapeChat::setMayWrite(bool value) { textButtonDisable->setVisible(value); }
 
 void LandscapeChat::place(double maximumHeight, double spacing) {
-    if (emojiPanel) emojiPanel->dispose();  // created again in the chat's new size when it is opened
+    // When the player opens the emoji panel again, a new one is created in the chat's new size.
+    if (emojiPanel) emojiPanel->dispose();
     const double left = padding, writing = writingWidth;
     textContainer->moveTo({left, spacing});
     textContainer->resizeNow(writing, maximumHeight - 3 * spacing - inputHeight);

@@ -57,7 +57,7 @@ protected:
     /** Shows the "Play again" button after a result, if a player has left the quick game. */
     void offerPlayAgain();
 
-    /** Shows the stake, and whatever else the game has in the top left corner of the table. */
+    /** Updates the stake and the other values in the top left corner of the table. */
     virtual void refreshTopLeftArea() = 0;
     /** Removes all tiles or cards.
      * If the result of the last game is still waiting to be shown, it is shown at once. */

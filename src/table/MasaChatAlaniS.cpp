@@ -157,8 +157,8 @@ void MasaChatAlaniS::makeInvisible() {
 void MasaChatAlaniS::mouse_click(Event& press) {
     const Point place = press.as<Point>();
     if (!isVisible() || place.x <= width() * edgeTolerance) return;
-    // This has to happen before the chat is hidden. Hiding the chat shows the top bar again, whose buttons
-    // are under this press in wide windows.
+    // The table has to block this press before the chat is hidden. Hiding the chat shows the top bar again,
+    // and in wide windows the press would then hit a button of this bar.
     if (const auto table = screens().getMasaEkrani()) table->closedByPress(place);
     makeInvisible();
 }

@@ -46,7 +46,7 @@ public:
      * the height depends on the log. */
     void resizeNow(double width, double maximumHeight, double spacing);
 
-    // The chat's height on upright screens
+    // Only for upright screens, where the height of the chat can change
 
     /** `chatZoneShouldBeInvisible`: the screen is too low for the chat, so only a button that opens it is
      * visible. `forceToBecomeVisible`: the player has opened the chat with this button. */

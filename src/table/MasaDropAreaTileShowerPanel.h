@@ -22,8 +22,9 @@ protected:
 private:
     /** Closes the popup if no game is running. Returns whether the popup was closed. */
     bool closesWithoutGame();
-    /** Removes pieces from the grid that are no longer on the pile, and removes pieces from `news`
-     * that are already in the grid. */
+    /** Compares the grid with `news`, the pieces that are on the pile now. Pieces that are no longer on the
+     * pile are removed from the grid. Afterwards `news` contains only the pieces that the grid doesn't show
+     * yet. */
     template <class Piece>
     void keepWhatIsStillThere(std::vector<Piece>& news);
     void append(int setIndex, const Ref<Control>& piece);

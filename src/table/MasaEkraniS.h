@@ -85,8 +85,8 @@ public:
     void addChatMessageToChatZone(const std::string& line);
     void toggleChatZoneVisibility();
     void openMasaMenuPanel();
-    /** Called when a press beside the chat, the menu or the viewer has closed it. The same press then does
-     * nothing else at the table, except that it can pick up our own tiles and cards. */
+    /** Called when the player closes the chat, the menu or the viewer of discards with a press beside it. The
+     * same press then does nothing else at the table, except that it can pick up our own tiles and cards. */
     void closedByPress(Point place);
 
     enum class Viewer { open, refreshOnly };

@@ -82,7 +82,8 @@ void LandscapeTableZone::arrived_packetCodeGameAutoEveryoneReadyInSeconds(bool i
     }
     const double seconds = std::fmax(0, std::fmin(millis / 1000, 1e6));  // the server's value may be invalid
     gameStartAnimationPanel->startAnimationsNow(static_cast<int>(seconds), true);
-    // The notification would cover the result of the last game, which the players may still be reading.
+    // While the result of the last game is visible, the notification isn't shown, because it would cover the
+    // result.
     if (!gameStartAnimationPanel->isHeldBack() && !isResultOpen())
         screens().makeNotificationZoneVisible(Storage::getValue("GameStart"));
 }

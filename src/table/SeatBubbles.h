@@ -21,7 +21,7 @@ public:
     void hideAll();
     void setAlpha(double alpha);
 
-    /** Stores which player said what, before the seats are shuffled. */
+    /** Stores the visible messages together with their players. Called before the seats are shuffled. */
     void remember();
     /** Shows the stored messages again at the players' new seats. */
     void showRemembered();

@@ -3,8 +3,9 @@
 
 #include "facades/Vocabulary.h"
 
-/** The state of a player's connection: lost for the moment, or gone for good. The values of `state` are in
- * C.h. The server sends this list when we return to a running game. */
+/** The state of the connection of the player at `seat`: lost for the moment, or gone for good. The constants
+ * `seatConnection...` in C.h are the values of `state`. When we return to a running game, the server sends a
+ * list of these states. */
 struct SeatConnection {
     int seat, state;
 };

@@ -5,8 +5,8 @@ class MasaChatAlaniS;
 class MButton;
 class MTextArea;
 
-/** Draws the table's chat. Each family of screens has its own: LandscapeChat and PistiChat. MasaChatAlaniS
- * decides which messages are sent and shown. */
+/** Draws the table's chat. LandscapeChat is the version for the landscape games, and PistiChat the one for
+ * Pişti. MasaChatAlaniS decides which messages are sent and shown. */
 class TableChatView : public Control {
 public:
     explicit TableChatView(MasaChatAlaniS& chat) : chat(chat) {}

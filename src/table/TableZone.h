@@ -27,7 +27,8 @@ public:
     virtual void playerExited(int /*seat*/, int /*reason*/) {}
     virtual void playerExitStatusNotConfirmed(int /*seat*/) {}
     virtual void refreshAllKisiGostericiler() {}
-    /** Called before the seats are shuffled. Stores which player said what in the chat bubbles. */
+    /** Called before the seats are shuffled. Stores the messages in the chat bubbles, so that they can be
+     * shown again at the new seats of their players. */
     virtual void saveVisibleCalloutInformations() {}
     virtual void seatsShuffled() {}
     static constexpr int noEmoji = -1;
@@ -53,7 +54,7 @@ public:
     virtual void potAmountChanged(int /*before*/, int /*now*/) {}
     virtual void refreshClubNotificationCount() {}
 
-    // Functions that the table screen calls
+    // Layout, and information that the table screen needs
 
     /** Resizes an upright table. Landscape tables fit themselves into the window and ignore this call. */
     virtual void resizeNow(double /*width*/, double /*height*/, double /*padding*/, bool /*isNarrow*/) {}

@@ -71,8 +71,8 @@ protected:
     static double widthOf(int count, double step) {
         return cardSize().width + (std::max(count, 1) - 1) * step;
     }
-    /** The row in which the cards of an area are shown.
-     * Here this is always our hand; each game adds its other areas. */
+    /** The row in which the cards of an area are shown. This base class places only our hand. Each game
+     * overrides the function to place its other areas. */
     virtual Row rowOf(int area) const;
     /** Whether the hand has so many cards that they are closer together than usual. */
     bool isHandFull() const;
@@ -83,7 +83,7 @@ protected:
     virtual std::vector<Node*> marksOn(int area) const;
     Point placeOfStock() const { return rowOf(CardInfo::areaTAKE).first; }
     virtual bool isStockShown() const { return true; }
-    /** The distance from the stock's upper edge to the number of its cards. */
+    /** The distance from the stock's upper edge to the text that shows how many cards are left. */
     virtual double countTop() const = 0;
     /** The place of a card that is centred on a player's badge, in the zone's coordinates. Cards that a
      * player takes or plays fly to or from this place. */
@@ -118,7 +118,8 @@ protected:
     /** Whether we may discard this card. If not, the player sees the reason. */
     virtual bool mayDiscard(const Record&) { return true; }
 
-    /** The rectangle around the ground of an area and its cards, which may extend beyond the ground. */
+    /** The rectangle that contains the background picture of an area and all cards of this area. The row of
+     * cards can be longer than the picture. */
     Rectangle boxOf(const Node& ground, int area) const;
     /** Whether the card is discarded if the player drops it where it is now. */
     virtual bool isForPile(const GenericCardS& card) const;
@@ -140,8 +141,8 @@ protected:
     void undoTake();
     /** Called when the server reports that a player has taken a card. */
     virtual void takeTold() {}
-    /** False if a player's hand is empty, or if the stock is empty before a take. The round then ends in a
-     * moment, and no player's time runs. */
+    /** False when the round is about to end. This is the case when a player has no cards left, or when the
+     * stock is empty and we haven't taken a card in this turn. The time for moves then stops. */
     bool canWeTakeCardsAndShouldTimingContinue() const;
     void stopVisualTimerAnimationIfWeReachedEnd();
     /** Whether another player has taken from the pile only a moment ago. The cards of that player's next move

@@ -13,9 +13,9 @@ namespace {
 constexpr int players = 2;
 using Kind = GinGameEnding::Kind;
 
-// The last card of the player who finished flies most of the way slowly and the rest
-// fast. Then the result appears.
+// The time until the result appears, or until the table is cleared if no player has finished the round.
 constexpr double secondsToResult = 2.05, secondsWithoutResult = 1.95;
+// The last card of the player who finished flies slowly over the share `farPart` of its way, and then fast.
 constexpr double farPart = 0.75, farSeconds = 1.5, farScale = 1.45, nearSeconds = 0.25, finishTilt = 0.1232;
 
 /** Reads the cards that the other player laid off, the deadwood of both players,

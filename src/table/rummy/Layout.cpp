@@ -27,8 +27,9 @@ constexpr double besideLastMeld = 10;
 
 constexpr double stockRight = 632.5, besideStock = 15;
 constexpr double pileOverlap = 0.3, trayOverlap = 0.29;
-/** With more than `shortPile` cards in the pile, the stock moves to the left. With more than `shortTray`
- * cards in the tray, the tray grows to the left. Each further card adds one step. */
+/** With more than `shortPile` cards in the pile, the stock moves one step to the left for each further card,
+ * but at most `pileSteps` steps. With more than `shortTray` cards in the tray, the tray grows to the left in
+ * the same way, but at most `traySteps` steps. */
 constexpr int shortPile = 6, pileSteps = 8, shortTray = 5, traySteps = 4;
 constexpr double pileEndInTurn = 1140, shortPileRoom = 60;
 constexpr double gap = 5;

@@ -13,7 +13,8 @@ class MasaJokerCombinationPanelS : public TablePopup {
 public:
     using Answer = std::function<void(const MeldCombination&)>;
 
-    /** Expects two or more combinations of the same cards, which differ in what the jokers stand for. */
+    /** Expects two or more combinations of the same cards. They differ in the cards that the jokers stand
+     * for. */
     MasaJokerCombinationPanelS(std::vector<MeldCombination> validCombinations, Answer answer);
 
 protected:
