@@ -24,7 +24,7 @@ public:
      * the main screens. */
     static void loadAssets(MainClassS* mainClass);
 
-    // Times of the program's start, in milliseconds. Error reports contain them.
+    // Times that are measured while the program starts, in milliseconds. They are used in error reports.
     static inline double functionInsideTimeMillisStart = 0;
     static inline double assetsTotalMillis = 0;
     static inline double assetsP1Millis = 0;

@@ -71,7 +71,7 @@ public:
     static std::string getAdvertsInterstitialId();
     static std::string getAdvertsRewardedId();
 
-    // The options that the server can change. Each row of the file becomes one member.
+    // The options that the server can change. Each row of ServerOptions.def becomes one member of this class.
 #define SERVER_OPTION(key, field, type, initial) static inline type field = initial;
 #include "facades/ServerOptions.def"
 #undef SERVER_OPTION
@@ -90,8 +90,8 @@ public:
     static void changeIsInviteEnabled(bool enabled, bool tellServer = false);
     static void updateServerCallForIsTableChatEnabled();
     static void updateServerCallForIsInviteEnabled();
-    /** Called at a new login. Earlier changes may not have reached the server, so the same values
-     * may be sent again. */
+    /** Forgets which values the client has sent to the server, so that the same values can be sent again.
+     * Called at a new login, because earlier messages may not have reached the server. */
     static void forgetWhatServerWasTold();
     /** Changed switches are sent after a short delay. This function sends them at once, because the client
      * is about to disconnect. */

@@ -49,7 +49,8 @@ public:
 
     // ---- Signing in (session/)
 
-    // The ways to sign in. The server and the settings file use the same numbers, and -1 for none.
+    // The ways to sign in. The server and the settings file use the same numbers. -1 means that the player
+    // hasn't chosen a way.
     static constexpr int loginWithFacebook = 0;
     static constexpr int loginWithEmail = 1;
     static constexpr int loginWithGuest = 2;
@@ -62,9 +63,11 @@ public:
     void initGuestLogin();
     void initAppleLogin();
     void initEmailLogin(const std::string& email, const std::string& password);
-    /** Signs in after the player has pressed a button of the connection screen. Another sign-in that is
-     * still running is cancelled. Right after a reset, the new one starts a little later. If the settings
-     * contain a saved way to sign in, that way is used instead. */
+    /**
+     * Signs in after the player has pressed a button of the connection screen. If the client is still
+     * signing in another way, this earlier attempt is cancelled. If the settings contain a way to sign in,
+     * the client uses the saved way and ignores `way`.
+     */
     void loginWayPressed(int way);
     /** Cancels a sign-in that the server has not accepted yet, because the player has changed their mind. */
     void giveUpLogin();

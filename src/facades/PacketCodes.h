@@ -27,7 +27,7 @@ struct PacketCodes {
     static constexpr int packetCode101DoEvents = -68;            // 101: all moves of one turn together
     static constexpr int packetCode101OpenMeld = -67;            // 101: a player lays melds
     static constexpr int packetCode101UndoDropTileAction = -66;  // 101: the server refuses our discard
-    static constexpr int packetCode101IWillOpen = -65;           // 101: a player is about to open
+    static constexpr int packetCode101IWillOpen = -65;           // 101: a player is about to lay melds
     static constexpr int packetCode101IWillAdd = -64;            // 101: we are about to add tiles to melds
     static constexpr int packetCodeTablePotAmount = -62;         // the new pot of our table
     // We have too little gold to enter a table. The packet contains the amount that is needed.

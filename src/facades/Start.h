@@ -33,8 +33,9 @@ public:
     static void setGameCode(Edition edition);
     static Edition edition();
 
-    /** The empty space around the design area, in design units. The width is that of one side, left or
-     * right. The height is that above or below. Screens that fill the whole window need these values. */
+    /** The empty space around the design area, in design units. The spaces on the left and right are
+     * each `paddingWidth` wide. The spaces above and below are each `paddingHeight` high. Screens that fill
+     * the whole window need these values. */
     static inline double paddingWidth = 0;
     static inline double paddingHeight = 0;
     static inline double backgroundScaleFactor = 0;

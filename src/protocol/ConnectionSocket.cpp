@@ -51,8 +51,8 @@ void ConnectionSocket::connected() {
         return;
     }
     everConnectedBefore = true;
-    // This is the first connection of this login. The server expects the login as packet 1, so packets that
-    // were sent earlier are dropped.
+    // This is the first connection of this login. The server expects the login as packet 1. Packets that
+    // have waited for the connection are therefore dropped, and the numbers start at 1 again.
     isConnectionTryingToReconnect = false;
     hrcSentAndSavedPackets.clear();
     hrcPacketIndexCounter = 1;

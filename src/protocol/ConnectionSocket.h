@@ -12,7 +12,7 @@ struct ByteAktarmaEvent {
     engine::ByteBuffer* aktarilacakBytelar;
 };
 
-/** Sent when the server has been silent for too long. */
+/** The event that the connection sends to its owner when the server has been silent for too long. */
 struct CustomEvent {
     static constexpr std::string_view TypeConnectionDisconnectTypeInactivityCheck = "E1";
 };

@@ -18,7 +18,8 @@ constexpr std::size_t maximumDebugSize = 80;
 }  // namespace
 
 void ConnectionSocket::read() {
-    // A listener may close the connection or destroy this object while it handles a packet.
+    // `life` shows whether this connection object still exists. A listener may destroy the object while it
+    // handles a packet.
     const auto life = lifeLine();
     while (life->isAlive && socket.isConnected() && readFrame()) {
     }

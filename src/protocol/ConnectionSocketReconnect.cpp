@@ -11,8 +11,9 @@ namespace {
 
 constexpr double panicTimeToTry = 10'000;
 constexpr double longestQuietMillis = 5'000;
-// Before the client reconnects, it waits for a moment after the last data or the last attempt, and after the
-// loss. Both times are in milliseconds.
+// The client reconnects only after both of these pauses are over. The first pause begins with the last
+// received data or the last attempt to connect. The second pause begins when the connection is lost. Both
+// are in milliseconds.
 constexpr double pauseAfterHearing = 1'000, pauseAfterDrop = 250;
 
 }  // namespace

@@ -12,15 +12,15 @@ using Body = engine::ByteBuffer;
 
 inline std::string text(Body& body) { return Packet::readUTFStringWithShortInformer(body); }
 
-/** Reads the name of a player, a table or a club. The limit is higher than for names that players
- * enter in the client. */
+/** Reads the name of a player, a table or a club. Names from the server may be longer than the names that
+ * players can enter in the client. */
 inline std::string name(Body& body) {
     constexpr int longestName = 64;
     return engine::oneLine(text(body), longestName);
 }
 
-/** Reads a text that a player has written, such as a chat message. The limit is higher than for text
- * fields, because the server also sends longer texts of its own. */
+/** Reads a line of text, such as a chat message. The line may be longer than the texts that players can
+ * enter in the client, because the server also sends longer texts of its own. */
 inline std::string line(Body& body) {
     constexpr int longestLine = 300;
     return engine::oneLine(text(body), longestLine);

@@ -55,7 +55,8 @@ int flagOf(const char* key) {
 }
 
 std::optional<std::string> secretOf(const char* name) {
-    // Loading the settings moves secrets from an old settings file into the credential store.
+    // `file.settings()` is called first, because it loads the settings file. If an old file still contains
+    // secrets, they are then moved into the credential store.
     return file.settings() ? engine::runtime().credentials().get(name) : std::nullopt;
 }
 

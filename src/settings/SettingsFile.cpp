@@ -13,13 +13,13 @@ using engine::Tools;
 namespace {
 
 constexpr const char* fileName = "pisti.txt";
-/** A copy of the settings, which is used if the file is broken. It is saved just before the file, so it is
- * never older. An older copy could restore a login that the player has already ended. */
+/** A copy of the settings file, which is used if the file itself is broken. The copy is always saved first,
+ * so it is never older than the file. An older copy could restore a login that the player has ended. */
 constexpr const char* copyName = "pisti.txt.copy";
 /** A broken settings file is kept under this name, so that developers can examine it. */
 constexpr const char* brokenName = "pisti.txt.broken";
-/** An interrupted write may have left an empty file. The client replaces it only after more than this
- * number of reads. */
+/** If the settings file is empty and there is no good copy, the client reads the file again at the next
+ * calls. After more than this number of reads, the client replaces the file with new settings. */
 constexpr int readsBeforeReplacing = 5;
 constexpr int readsBeforeGivingUp = 7;
 
@@ -52,7 +52,7 @@ void SettingsFile::change(Change change) {
 }
 
 bool SettingsFile::outlastsThisRun() {
-    if (settings() && hasNeverBeenSaved) write();  // the disk may have free space again
+    if (settings() && hasNeverBeenSaved) write();  // tries again, because the disk may have free space now
     return object && !hasNeverBeenSaved;
 }
 
@@ -100,7 +100,8 @@ void SettingsFile::putAside() {
         files.write(brokenName, files.read(fileName));
         if (object) files.write(fileName, object->toText());
     } catch (const std::exception&) {
-        // The broken file stays until the next save replaces it.
+        // This error is ignored. The broken settings file stays on the disk until the next successful save
+        // replaces it.
     }
 }
 
@@ -141,8 +142,8 @@ void SettingsFile::write() {
         unsaved.clear();
         hasNeverBeenSaved = false;
     } catch (const std::exception&) {
-        // The game continues without saving, for example if the disk is full. The next successful write
-        // contains all changes.
+        // The settings can't be saved, for example because the disk is full. The game continues, and the
+        // error is reported only once. The next successful write contains all changes.
         if (!std::exchange(hasReportedWrite, true))
             Start::handleThisError(std::current_exception(), "settings not written");
     }
