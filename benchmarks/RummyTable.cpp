@@ -59,6 +59,10 @@ void aCardToTheTrayAndBack(benchmark::State& state) {
     for (const char* card : {"kd", "joker1"}) client.taps(client.card(card));
     const auto card = client.card("kh");
     for (auto _ : state) {
+        // For a moment after a tap the table ignores the next one at the same place, as part of a double tap.
+        state.PauseTiming();
+        client.waits(0.5);
+        state.ResumeTiming();
         client.robot().press(client.cornerOf(card));
         client.robot().release(client.cornerOf(card));
     }
