@@ -14,7 +14,7 @@ public:
         TextAlign align = TextAlign::center;
         bool hasShadow = true;
     };
-    /** In design units. `left` and `middle`, the vertical middle, are measured from the parent's corner. */
+    /** The place of the text in its parent, in design units. `middle` is the vertical middle of the text. */
     struct Place {
         double left, middle, width;
     };

@@ -14,8 +14,8 @@ class MStaticPlumo {
 public:
     // ---- Labels
 
-    // The function determines the font, the style determines everything else. For example:
-    // `getUbuntuLabel({.size = 22, .wordWrap = true})`.
+    // These functions create an empty label. Each function has a fixed font, and the caller's style sets
+    // everything else, for example `getUbuntuLabel({.size = 22, .wordWrap = true})`.
     static Ref<Label> getUbuntuLabel(TextStyle style);
     /** Creates an Ubuntu label with a shadow. */
     static Ref<Label> getShadowedLabel(TextStyle style);
@@ -33,7 +33,6 @@ public:
 
     // ---- Inputs, switches, scrolling
 
-    /** Creates a text input. Its size is in design units. */
     static Ref<TextInput> getTextInput(double width, double height);
     static Ref<Toggle> getToggleSwitch();
     /** Creates the thumb of a vertical scroll bar. */
@@ -73,8 +72,8 @@ public:
      * they are stretched. Other pictures are stretched as a whole. */
     static Ref<Image> getPlate(const engine::TextureRef& picture);
 
-    /** Creates a bar, a line or a plain background, which is stretched without smoothing. Of a rounded plate,
-     * only the middle is shown. */
+    /** Creates a bar, a line or a plain background, which is stretched without smoothing. If the picture is
+     * a rounded plate, only its middle is shown. */
     static Ref<Image> getFlatImage(const engine::TextureRef& slot);
     /** Creates a background of which only `middle` is stretched. `middle` is in pixels of the picture. */
     static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);

@@ -10,7 +10,8 @@ Ref<Label> labelIn(const char* family, TextStyle style) {
 
 Ref<Label> MStaticPlumo::getUbuntuLabel(TextStyle style) {
     const auto label = labelIn("Ubuntu", std::move(style));
-    label->setInBlockLetters(false);  // allows setTextToLabel() to change the letters for Arabic
+    // After this call, setTextToLabel() changes the label to block letters when the text is Arabic.
+    label->setInBlockLetters(false);
     return label;
 }
 

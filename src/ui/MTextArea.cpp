@@ -41,7 +41,7 @@ Ref<Label> MTextArea::makeLabel() const {
         return MStaticPlumo::getUbuntuLabel({.size = 25, .leading = 5, .wordWrap = true, .isMarkup = true});
     const auto label =
         MStaticPlumo::getTimesLabel({.size = 14, .color = engine::black, .wordWrap = true, .isMarkup = true});
-    label->setPaddings({.left = 5, .right = 5});  // they stay when the style changes for Arabic
+    label->setPaddings({.left = 5, .right = 5});
     return label;
 }
 

@@ -33,7 +33,8 @@ class MButtonIconSquare : public MButtonIcon {
 public:
     MButtonIconSquare(double width, double height);
 
-    /** The panel that a tap on the shortcut opens. The shortcut to friend requests refers to itself. */
+    /** The panel that a tap on the shortcut opens. Friend requests have no panel of their own, so the top bar
+     * recognises their shortcut by a reference to itself. */
     Ref<Node> relatedObject;
     /** In Pişti, shows or hides the line between this shortcut and the next one. */
     void setDivided(bool isNextOneThere);

@@ -6,7 +6,8 @@
 void MButtonSwitch::initialize() {
     MButton::initialize();
     setPictures(Assets::ubea, Assets::ubea_highlighted);
-    if (!disableWhenSelected) engine::countEveryTap(*this);  // players may switch it on and off quickly
+    // Players may switch a button on and off quickly, so every tap has to take effect.
+    if (!disableWhenSelected) engine::countEveryTap(*this);
 }
 
 void MButtonSwitch::setSwitchedBackground(const Ref<Node>& picture) {

@@ -44,8 +44,8 @@ protected:
     void initialize() override;
 };
 
-/** Makes an area of the screen react to taps, for example a player's badge. It is visible only while
- * it is pressed. */
+/** A button that makes an area of the screen react to taps, for example a player's badge. The button is
+ * visible only while it is pressed. */
 class MButtonInvisible : public MButton {
 public:
     MButtonInvisible(double width, double height, bool rotate90 = false)

@@ -24,7 +24,8 @@ void FormDialog::initialize() {
     addGround(Assets::popup, form.mark, true);
     if (Start::isPisti) {
         title = add(MStaticPlumo::getUbuntuLabel({.size = titleSize}));
-        title->setTouchable(false);  // so that the strip below the title can be dragged
+        // Players drag the dialog by the strip behind the title, so the title must not catch their touches.
+        title->setTouchable(false);
         title->moveTo({textMargin, titleTop});
     }
     addButtons();

@@ -27,8 +27,8 @@ const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : pist
 constexpr Size coinSize{41, 42};
 constexpr double coinTop = 93;
 
-/** The coin is drawn after the amount of gold. Its place depends on the language and on the length
- * of the amount. */
+/** Returns the left edge of the coin, which is drawn to the right of the amount of gold in the question. This
+ * place depends on the language and on the number of digits. */
 double coinLeft() {
     const bool isShort = C::rewarded_ad_point_reward < 1000;
     if (PersistentData::getLanguage() == PersistentData::languageStringTR) return isShort ? 301 : 352;
@@ -75,7 +75,8 @@ void YesNoScreenS::showTexts() {
 }
 
 void YesNoScreenS::addGoldIconToQuestion() {
-    write(questionLabel, questionText, Lines::full);  // the coin's place is known only for full lines
+    // `coinLeft()` is correct only if the lines of the question use the whole width of the dialog.
+    write(questionLabel, questionText, Lines::full);
     const auto coin = add(make<Image>(getTex(Assets::gold)));
     coin->resizeTo(coinSize);
     coin->moveTo({coinLeft(), coinTop});

@@ -34,7 +34,7 @@ private:
     GridColumns columns;
     std::shared_ptr<Collection> records = std::make_shared<Collection>();
     Ref<MDatagridHeader> header;
-    /** The list below the cells. Only this list reacts to touches. The other lists scroll with it. */
+    /** The list behind the cells. Only this list reacts to touches. The lists of the cells scroll with it. */
     Ref<List> backgroundList;
     /** The lists of the cells, one for each column. */
     std::vector<Ref<List>> frontLists;

@@ -2,7 +2,8 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/lists/MItemRendererProperties.h"
 
-/** A row of a data grid below the cells. It draws the background and the lines and reacts to touches. */
+/** The part of a data grid's row that is behind the cells. It draws the background and the lines of the row
+ * and reacts to touches. */
 class MItemBgRenderer : public MItemRendererBase {
 public:
     explicit MItemBgRenderer(GridColumns columns);

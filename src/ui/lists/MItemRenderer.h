@@ -5,8 +5,8 @@
 class KisiResimGostericiS;
 class Player;
 
-/** One cell of a data grid, with a text or a player's picture. The MItemBgRenderer below the
- * cell handles touches. */
+/** One cell of a data grid, with a text or a player's picture. The MItemBgRenderer behind the cell handles
+ * touches. */
 class MItemRenderer : public ListRow {
 public:
     MItemRenderer(GridColumns columns, std::size_t column);

@@ -21,10 +21,10 @@ protected:
     struct Seconds {
         double coming, staying, going;
     };
+    /** All sizes are in design units. A long text makes the band higher than `height`. */
     struct Look {
         engine::TextureRef picture;
         double pictureAlpha = 1;
-        // In design units. A long text makes the band higher than `height`.
         double width;
         double height = 0;
         double paddingTop, paddingBottom = 1;

@@ -7,11 +7,12 @@
 #include "ui/screens/ScreenEdges.h"
 
 void MainClassS::uyariMesajiEkraninaYazVeOneGetir(const std::string& text, bool separate) {
-    // A separate box keeps its message until the player closes it. Then it shows the next separate message.
+    // Identifies the box for separate messages. This box shows its messages one after the other, each of them
+    // until the player taps "Okay".
     struct SeparateWarning;
     if (const auto open = separate ? slots->get<UyariMesajiEkraniS, SeparateWarning>() : nullptr) {
         open->addNext(text);
-        return slots->bringUp(open);  // it may have been hidden when the connection was lost
+        return slots->bringUp(open);  // the box may have been hidden when the connection was lost
     }
     const auto box = separate ? slots->addHidden<UyariMesajiEkraniS, SeparateWarning>()
                               : slots->showOnce<UyariMesajiEkraniS>();

@@ -7,14 +7,14 @@ class GenericPiece : public VArezaControlMovable {
 public:
     /** Whether the table has marked the piece as held by the player. */
     bool myIsButtonDown() const { return isHeld; }
-    /** Sets or removes the mark that the piece is held. Before the mark is removed, the piece is released.
-     * The table handles this like a release by the player. */
+    /** Marks the piece as held by the player, or releases the piece and removes the mark. The table handles
+     * this release as if the player had lifted the finger. */
     void setMyIsButtonDown(bool held) {
         if (!held) letGo();
         isHeld = held;
     }
-    /** Releases the piece without a move. `myIsButtonDown()` is false before the release is sent, so the
-     * table only lets the piece return to its place. */
+    /** Releases the piece without making a move in the game. The table only lets the piece return to its
+     * place, because `myIsButtonDown()` is already false when the table handles the release. */
     void cancelHold() {
         isHeld = false;
         letGo();
@@ -30,8 +30,8 @@ public:
 
 protected:
     void stateChanged() override;
-    /** A touch can be cancelled, for example when the app goes to the background. Then the release
-     * is no move. */
+    /** After a cancelled touch, the piece returns to its place and no move is made in the game. A touch is
+     * cancelled, for example, when the app goes to the background. */
     void fingerLeft(const Touch& touch) override {
         if (touch.isCancelled) isHeld = false;
     }
