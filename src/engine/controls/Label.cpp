@@ -70,7 +70,9 @@ void Label::sizeSet(Size size) {
 }
 
 void Label::settle() const {
-    Control::settle();  // the layout of a container may set the width
+    // The container is arranged first, because its layout may set the width of the label. The lines of the
+    // text are then arranged within this width.
+    Control::settle();
     arranged();
 }
 

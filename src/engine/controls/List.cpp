@@ -72,8 +72,8 @@ void List::takeRecords() {
     isOutdated = false;
     std::unordered_map<const void*, std::optional<double>> known;
     for (const Item& item : items) known.emplace(item.record.address(), item.height);
-    // The old items keep their records alive until the end of this function. So a new record can't have the
-    // address of a deleted one.
+    // The heights of the old rows are found by the addresses of their records. `items` keeps the old records
+    // alive until the new list is complete, so no new record can have the address of a deleted one.
     std::vector<Item> now;
     now.reserve(records->length());
     for (const Record& record : *records) {
@@ -181,8 +181,9 @@ void List::placeRows() {
 double List::fitBesideLeader() {
     leader->settle();
     const double length = leader->content().height();
-    // Uses the line positions of the list that this one follows, unless that list already shows
-    // another collection.
+    // This list uses the line positions of the leader, the list that it follows. If the two lists have
+    // different lengths, the leader already shows another collection. This list then computes its own
+    // positions.
     if (leader->items.size() == items.size())
         lineTops = leader->lineTops;
     else
@@ -196,8 +197,9 @@ double List::fitContent() {
     if (fillsWidth) arrangement.columnWidth = own.width - arrangement.paddings.across();
 
     double length = leader ? fitBesideLeader() : stack();
-    // The height of a row is known only after the row was made. More or fewer rows may then be in view, so
-    // this is repeated a few times.
+    // The height of a row is known only after the row was made, and it changes how many rows are in view. The
+    // rows in view are therefore made and measured again until no height changes, but at most this many
+    // times.
     constexpr int mostRounds = 10;
     for (int round = 0; makeRow && round < mostRounds; ++round) {
         const Span view = itemsInView(length);

@@ -7,9 +7,10 @@ namespace engine {
 class List;
 
 /**
- * One row of a list. Rows are reused for other records, so commitData() has to set every element again. The
- * row's size depends on the elements in its layout. An element that is as large as the row therefore has to
- * be its background, or must be excluded from the layout.
+ * One row of a list. Rows are reused for other records, so commitData() has to set every element again.
+ *
+ * The row is as large as the elements in its layout need. An element that takes its own size from the row
+ * must therefore not be in the layout. Use it as the row's background, or exclude it from the layout.
  */
 class ListRow : public Group {
 public:
@@ -22,7 +23,8 @@ public:
     /** The record's index in the collection. */
     int index() const { return place; }
     bool isSelected() const { return selected; }
-    /** Selects this row in its list, or no row at all. The row sends `change`, which doesn't bubble. */
+    /** With true, selects this row in its list. With false, no row of the list is selected any more. Each row
+     * that is changed by this call sends `change`, which doesn't bubble. */
     void setSelected(bool value);
     List* list() const { return owner.get(); }
 

@@ -25,7 +25,7 @@ void RemoteImage::setSource(const std::string& link) {
 void RemoteImage::arrived(const std::shared_ptr<const Bitmap>& bitmap, int failure) {
     loading = 0;
     if (!bitmap) {
-        wanted.clear();  // the same link can then be tried again
+        wanted.clear();  // so that setSource() can load the same link again
         return send(static_cast<PictureFetcher::Failure>(failure) == PictureFetcher::Failure::security
                         ? Event::securityError
                         : Event::ioError);

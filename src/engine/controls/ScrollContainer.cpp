@@ -143,10 +143,10 @@ void ScrollContainer::onTouch(Event& event) {
     if (touch->phase == TouchPhase::moved) {
         Container* claimer = runtime().touches().claimerOf(finger);
         if (!isDragging) {
-            // This container doesn't scroll if another control has taken the touch, for example a slider
-            // or an inner list.
             const double threshold =
                 minimumDragDistance * runtime().platform().dotsPerInch() / runtime().stage().pixelsPerUnit();
+            // This container doesn't scroll if another control has taken the touch, for example a slider
+            // or an inner list.
             if ((claimer && claimer != this) || std::abs(place - fingerStart) <= threshold || !canScroll())
                 return;
             takeHold(place);

@@ -38,8 +38,8 @@ public:
     /** The distance that a finger has to move before the content scrolls. */
     void setMinimumDragDistance(double inches) { minimumDragDistance = inches; }
 
-    /** A position at whole pixels of the screen. It is outside of the content only while the content is
-     * pulled beyond its edge. */
+    /** The scroll position, rounded to whole pixels of the screen. While the content is pulled beyond its
+     * edge, the position is below 0 or above greatestScrollPosition(). */
     double scrollPosition() const { return shownPosition; }
     /** Scrolls at once, without animation. The position is limited to the content's length. */
     void setScrollPosition(double position);

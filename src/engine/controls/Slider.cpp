@@ -8,8 +8,8 @@ void Slider::setRange(const Range& range) {
     const double before = value();
     limits = range;
     const double all = range.maximum - range.minimum;
-    // Because of rounding errors, the number of steps can be slightly above a whole number. The small
-    // tolerance then avoids an additional step.
+    // A slider has at most `most` steps. Because of rounding errors, the computed number of steps can be
+    // slightly above a whole number. `hair` is subtracted, so that no additional step is made.
     constexpr double hair = 1e-6, most = 1e6;
     steps =
         range.step > 0 && all > 0 ? static_cast<int>(std::ceil(std::min(all / range.step, most) - hair)) : 0;

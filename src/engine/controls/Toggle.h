@@ -7,7 +7,7 @@ namespace engine {
 class Toggle : public Control {
 public:
     bool isSelected() const { return selected; }
-    /** Sends `change` if the value is different now, as after a tap. */
+    /** Turns the switch on or off, as a tap does. Sends `change` if the value is different now. */
     void setSelected(bool value);
 
     void setThumb(const Ref<Node>& picture);

@@ -68,7 +68,10 @@ bool isPrivate(const sockaddr& address) {
            (long6.s6_addr[0] & 0xFE) == 0xFC;
 }
 
-/** Remembers whether the link itself leads to a private address. Only then may its redirects do the same. */
+/**
+ * Remembers whether the link itself leads to a private address. Only in this case may a server redirect the
+ * client to a private address.
+ */
 struct WhereItLeads {
     CURL* transfer;
     bool beganInside = false;

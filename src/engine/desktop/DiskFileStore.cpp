@@ -106,7 +106,8 @@ bool DiskFileStore::waitFor(int descriptor) {
 
 std::shared_ptr<void> DiskFileStore::lock() {
     if (auto mine = held.lock()) return mine;
-    std::error_code ignored;  // if this fails, no client can write here
+    // An error is ignored here. If the folder can't be made, the lock file can't be opened either.
+    std::error_code ignored;
     std::filesystem::create_directories(folder, ignored);
     const int descriptor = ::open((folder / ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (descriptor < 0) return nullptr;

@@ -33,7 +33,8 @@ private:
 
 /**
  * Returns `$XDG_DATA_HOME/masa/<edition>`, or `~/.local/share/masa/<edition>` by default. A relative path in
- * the environment is ignored. Otherwise each working folder would get its own guest account.
+ * the environment is ignored. With a relative path, the client wouldn't find its saved data when it is
+ * started from another folder.
  */
 std::filesystem::path dataFolder(const std::string& edition);
 

@@ -9,9 +9,11 @@ namespace engine {
  * Finds out whether the window still contains the last frame when the next one is drawn. If it does, the
  * program needs no copy of the frame.
  *
- * This is tried only when the processor draws instead of a graphics card. A copy costs most time there, and a
- * graphics card may change its behaviour at any time. Each of the first frames gets a pixel of another shade
- * in its corner. The window is trusted if the next frame always finds this pixel.
+ * For this test, the first frames get a pixel in their corner, each in another shade. The window passes the
+ * test if it still contains this pixel whenever the next frame is about to be drawn.
+ *
+ * The test is made only if the processor draws the frames. Copies of frames take the most time then. With a
+ * graphics card, the result could change at any time.
  */
 class WindowMemory {
 public:
@@ -24,7 +26,8 @@ public:
     void mark();
 
 private:
-    /** The number of frames that must be found again. No window has as many buffers. */
+    /** The test ends successfully after this many frames. A window has fewer buffers, so each buffer was
+     * tested by then. */
     static constexpr int framesToBeSure = 4;
 
     SDL_Renderer* renderer;

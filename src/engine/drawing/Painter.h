@@ -20,7 +20,8 @@ struct Vertex {
 
 /** Triangles that use the same texture page and are drawn in one call. */
 struct Batch {
-    /** One convex shape of the batch. Its corners end where the corners of the next piece begin. */
+    /** One convex shape of the batch. Its corners are the vertices from `firstVertex` up to the first vertex
+     * of the next piece. */
     struct Piece {
         Rectangle box;
         std::size_t firstVertex;
@@ -50,8 +51,8 @@ struct Batch {
  */
 class Painter {
 public:
-    /** A place in the picture at its natural size, and the place in the node where it is drawn. In a list,
-     * both values increase. */
+    /** Connects a place in the picture at its natural size (`natural`) with the place in the node where it is
+     * drawn (`place`). Between two neighbouring places, the picture is stretched evenly. */
     struct Stretch {
         double natural, place;
     };

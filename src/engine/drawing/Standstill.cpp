@@ -17,7 +17,8 @@ bool Standstill::isStill(const Rectangle& box) {
     const bool hasRested = now - changedAt >= restingMillis;
     if (box != last) {
         isMoving = !hasRested;
-        if (last) changedAt = now;  // the first place isn't a change, so the thing may still be moved once
+        // The first box isn't a change. A single change soon afterwards therefore isn't a movement.
+        if (last) changedAt = now;
         last = box;
     } else if (hasRested) {
         isMoving = false;
