@@ -53,8 +53,7 @@ std::vector<std::size_t> GameEndingPanel101S::seatsInOrder() const {
     const auto key = [&](std::size_t seat) {
         return bandOf(ending.results[seat]) + ending.finalPoints[seat];
     };
-    // Sorts by repeated swaps. Seats with equal results may change
-    // places, but in the same way on every client.
+    // A selection sort gives every client the same order, even for seats with equal results.
     for (auto place = order.begin(); place != order.end(); ++place)
         std::iter_swap(place, std::ranges::min_element(place, order.end(), {}, key));
     return order;

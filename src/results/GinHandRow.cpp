@@ -49,7 +49,7 @@ Ref<GenericCardS> GinHandRow::newCard(Container& layer, const Card& face) const 
     card->setEnabled(false);
     card->setScale(cardScale);
     card->setVisible(false);
-    // A new card is first placed outside the window, above or below its visible area.
+    // Places the new card above or below the visible part of the panel, so that the card can fly in later.
     const double away = bottomEdge();
     card->moveTo({(designWidth - card->width()) / 2, side == Side::top ? -away : away});
     return card;

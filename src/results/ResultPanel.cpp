@@ -19,8 +19,8 @@ constexpr double rowLeft = 152, firstRowTop = 170, rowStep = 70;
 constexpr double firstTallRowTop = 168, tallRowStep = 90, betweenTeams = 6;
 constexpr std::size_t mostRows = 4;
 constexpr double badgeTop = 538, badgeHeight = 64, badgesLeft = 136, badgesRight = 1146;
-// The panel for a new level may open above this one. Its "Continue" button has the same place as this one, so
-// that a double tap on it can't leave the table.
+// The button that closes the result. The panel for a new level may cover the result, and has its "Continue"
+// button at the same place. A double tap there closes both panels, but never leaves the table.
 constexpr Rectangle okayPlace{505, 589, 270, 70};
 // The button that leaves the table is drawn over the table's menu button,
 // because players usually leave through the menu.

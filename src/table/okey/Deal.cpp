@@ -12,8 +12,8 @@ void MasaEkraniTableZoneOkeyS::masayaGiriliyor() {
 }
 
 void MasaEkraniTableZoneOkeyS::clearTable() {
-    // If a result still waits, it is shown now. Otherwise its timer
-    // would later remove the tiles of the new game.
+    // If the result of the last game hasn't appeared yet, it is shown now. Otherwise its timer would show it
+    // during the new game and remove the new tiles.
     showEndingPanel();
     removeTiles();
 }

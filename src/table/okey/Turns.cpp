@@ -23,7 +23,8 @@ void MasaEkraniTableZoneOkeyS::takenByUs(WireArea area, const Tile& tile) {
 void MasaEkraniTableZoneOkeyS::putBackTake(const Record& taken) {
     const TileWidget widget = gameLayer->widgetOf(taken);
     if (widget) widget->cancelHold();
-    // A face-down tile came from the pile. The pile already shows its next tile, so this one is removed.
+    // A tile whose face is unknown was taken from the pile. It flies back there and disappears, because the
+    // pile already has a new top tile.
     if (taken->isUnknownYet()) {
         game->remove(taken);
         if (widget) gameLayer->flyAway(widget, pilePlace);

@@ -17,7 +17,10 @@ namespace {
 // Design units
 constexpr double margin = 10;
 constexpr Size buttonSize{80, 30};
-/** The width that is needed beside the list of players, and the smallest width of this list. */
+/**
+ * `besideGrid` is the width that is reserved beside the list of players, for the box with the chosen player.
+ * `leastGrid` is the smallest width of the list.
+ */
 constexpr double besideGrid = 185, leastGrid = 145;
 constexpr double pickedTop = 50;
 constexpr Rectangle boxMiddle{5, 5, 127, 12};

@@ -28,8 +28,8 @@ constexpr int playsInDeal = 48;
 
 constexpr double noticeDelay = 1, noticeSeconds = 5, resultDelay = 1;
 /**
- * The notice about a new deal appears only if more cards than this have been played in the running
- * deal. Otherwise the new deal has already begun.
+ * The notice about the next deal appears after a short delay. If the turn number isn't higher than this
+ * by then, the next deal has already begun, and the notice is no longer needed.
  */
 constexpr int noticeAfterTurn = 20;
 /** The clock of the next turn waits until the played card has landed on the pile. */

@@ -69,8 +69,8 @@ void TileTableZone::beginDeal(const Deal& deal, int tilesPerHand) {
     table.setNextPlaySeat(deal.turnMillis, deal.firstSeat);
     table.turnActive = true;
     table.currentTurn = 1;
-    // The first player already has one tile more and only discards. So
-    // this turn counts as if a tile had been taken.
+    // Marks the first turn as one in which a tile has already been taken. The first player gets an extra
+    // tile in the deal, and therefore only discards.
     table.lastTakeRequestAtTurn = 1;
     table.lastDropRequestAtTurn = -1;
     table.remainingTilesOrCards =

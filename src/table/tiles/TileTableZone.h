@@ -114,8 +114,8 @@ protected:
     /** The numbers that packets use for the pile and for the discards. */
     enum WireArea { areaTake = 2, areaDropArea = 3 };
     /**
-     * True for a short time after a press on the pile. Fast players
-     * often press it twice, and then get no warning.
+     * True for a short time after a press on the pile. Fast players often press the pile twice. The second
+     * press then shows no warning that they have already taken a tile.
      */
     bool isPileJustPressed() const;
     /** Whether the player holds the tile over the top tile of this area. */
@@ -149,7 +149,10 @@ protected:
     std::vector<Tile> readHand(Body& body) const;
     Deal readDeal(Body& body) const;
     virtual void begin(const Deal& deal) = 0;
-    /** Lays the indicator and the pile, puts our hand onto the pile, and starts the first turn. */
+    /**
+     * Starts the first turn and shows the indicator, the pile and our tiles. Our tiles first appear at the
+     * pile, so that they can fly from there to our rack.
+     */
     void beginDeal(const Deal& deal, int tilesPerHand);
 
     /** The state of a running game. The server sends it after a lost connection. */

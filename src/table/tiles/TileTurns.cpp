@@ -50,8 +50,8 @@ void TileTableZone::takeIn(Record taken, WireArea area, const Tile& tile) {
     table.lastTakeRequestAtTurn = table.currentTurn;
     showTiles();
 
-    // If the player holds another tile that isn't on the rack, this tile flies
-    // back. Only one tile can be taken in a turn.
+    // If the player is dragging a discard to the rack at this moment, this discard flies back. Only one tile
+    // can be taken in a turn.
     for (const auto& widget : gameLayer->all()) {
         if (!widget->myIsButtonDown() || !widget->tileInfo || widget->tileInfo->isOnRack()) continue;
         widget->cancelHold();

@@ -135,7 +135,10 @@ private:
     void announce(int code);
     bool mayMeld();
     void lay(Refusable what);
-    /** Adds this tile to the meld below it. Without a tile, adds the tile of our rack that gains most. */
+    /**
+     * Adds this tile to the meld below it. Without a tile, adds any tile of our rack that fits a meld,
+     * preferably one that replaces an okey.
+     */
     bool addToMeld(const GenericTileS* tile = nullptr);
     bool mayAdd() const { return isOurTurn() && isTaken() && !isDiscarded() && game101().hasOpened(); }
     void gatherBack();
@@ -171,6 +174,6 @@ private:
     std::array<Ref<NotificationZone2S>, 3> notifyZones;
     Ref<TurnBar> turnBar;
 
-    /** The place of each laid tile on the board, in the units of the large board. */
+    /** The place of each laid tile on the large board. placeFor() converts it for the small board. */
     std::map<const TileInfo*, Point> meldPlaces;
 };

@@ -26,7 +26,6 @@ void TurnBar::progressBarLoop() {
     const auto table = OurPlayer::activeTable;
     if (!isVisible() || !table || !table->gameStarted || table->playSeat != table->mySeat) return;
     const double elapsed = Tools::getTimeInMillis() - table->playSeatStartMillis;
-    // A turn that lasts 0 seconds gets an empty bar.
     const double left = table->turnMillis > 0 ? std::clamp(1 - elapsed / table->turnMillis, 0.0, 1.0) : 0;
     barMask->clear();
     barMask->beginFill(0);
