@@ -30,7 +30,7 @@ void WindowMemory::look(Size window) {
     std::array<Uint8, 4> held{};
     SDL_RenderReadPixels(renderer, &windowCorner, SDL_PIXELFORMAT_RGBA32, held.data(), int(held.size()));
     mayHold = held[0] == shade;
-    ++heldFrames;
+    if (mayHold) ++heldFrames;
 }
 
 void WindowMemory::mark() {
