@@ -1,4 +1,4 @@
-// Buttons, and the pickers that open from them.
+// Tests of buttons, and of pickers: buttons that open a list in which the player chooses a value.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -190,11 +190,11 @@ TEST_F(Pickers, OpenWhereThereIsRoom) {
     EXPECT_EQ(under.y, bottom);
     EXPECT_EQ(under.width, 150);
     picker->setY(690);
-    EXPECT_EQ(place().bottom(), 690) << "above, when the stage ends below";
+    EXPECT_EQ(place().bottom(), 690) << "it opens above the picker if there is no room below";
 
     picker->setOpening(PickerList::Opening::popUp, 310);
     EXPECT_EQ(place().centre().x, 640);
     for (int i = 0; i < 100; ++i) picker->append("more");
     const Rectangle tall = place();
-    EXPECT_EQ(tall.height, 720) << "longer than the stage, it scrolls";
+    EXPECT_EQ(tall.height, 720) << "a list that is too long is as tall as the stage";
 }

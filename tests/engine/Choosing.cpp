@@ -1,4 +1,4 @@
-// Controls that hold a value: toggle, slider, progress bar.
+// Tests of the controls that hold a value: the toggle, the slider and the progress bar.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -67,12 +67,12 @@ TEST(Choosing, ASlidersThumbStaysUnderTheFinger) {
     Robot robot;
     const auto slider = addSlider(robot, 0, 10, 1);
     const Changes changes(*slider);
-    robot.press({110, 110});  // the thumb's left end
+    robot.press({110, 110});  // at the left end of the slider's thumb
     EXPECT_EQ(slider->position(), 0);
     EXPECT_EQ(slider->thumbX(), 6);
     for (int x = 110; x <= 310; x += 4) robot.move({double(x), 400});
-    EXPECT_EQ(slider->position(), 5) << "half of the way of 403 pixels, wherever the finger is";
-    EXPECT_EQ(changes.count, 5) << "one for each new value";
+    EXPECT_EQ(slider->position(), 5) << "200 pixels are half of the thumb's way of 403 pixels";
+    EXPECT_EQ(changes.count, 5) << "one event for each new value";
     robot.activate(false);
     EXPECT_EQ(slider->position(), 5);
 }
@@ -89,7 +89,7 @@ TEST(Choosing, AToggleSwitchesByTapAndTellsOnlyChanges) {
     const Changes changes(*toggle);
 
     EXPECT_EQ(thumb->stageBox(), (Rectangle{80, 95, 60, 60}));
-    robot.tapAt({85, 100});  // the thumb, beyond the track's end
+    robot.tapAt({85, 100});  // on the part of the thumb that extends beyond the track
     EXPECT_TRUE(toggle->isSelected());
     EXPECT_EQ(thumb->stageBox(), (Rectangle{160, 95, 60, 60}));
     toggle->setSelected(true);
@@ -103,7 +103,7 @@ TEST(Choosing, AToggleSwitchesByTapAndTellsOnlyChanges) {
     toggle->setEnabled(false);
     robot.press({150, 125});
     robot.release({150, 125});
-    EXPECT_FALSE(toggle->isSelected()) << "let go elsewhere, or disabled";
+    EXPECT_FALSE(toggle->isSelected()) << "the finger left the toggle, or the toggle was disabled";
 }
 
 TEST(Choosing, AProgressBarCutsItsFill) {

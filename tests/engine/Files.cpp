@@ -1,4 +1,4 @@
-// The player's small files, on a real disk.
+// Tests of the small files that the client keeps for the player, written to a real disk.
 #include <gtest/gtest.h>
 #include <sys/stat.h>
 
@@ -16,7 +16,7 @@ struct Folder {
     ~Folder() { std::filesystem::remove_all(path); }
 };
 
-/** The variable, for as long as this lives. */
+/** Sets an environment variable, or removes it, for as long as this object exists. */
 struct Environment {
     Environment(const char* name, const char* value)
         : name(name), before(std::getenv(name) ? std::getenv(name) : "") {
@@ -38,7 +38,8 @@ TEST(Files, ManyClientsThatReadAndWriteLoseNothing) {
             DiskFileStore files(folder.path);
             for (int change = 0; change < changes; ++change) {
                 auto lock = files.lock();
-                while (!lock) lock = files.lock();  // on a busy machine a second may be short
+                // `lock()` gives up after a second, which can be too short on a busy machine.
+                while (!lock) lock = files.lock();
                 const auto again = files.lock();
                 const int count = files.exists("count") ? std::stoi(files.read("count")) : 0;
                 files.write("count", std::to_string(count + 1));

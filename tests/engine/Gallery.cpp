@@ -1,4 +1,4 @@
-// The example panel, used as a visitor would.
+// Tests of the example panel `Gallery`, which is used with taps and keys as a visitor would.
 #include "examples/gallery/Gallery.h"
 
 #include <gmock/gmock.h>
@@ -18,10 +18,10 @@ TEST(Gallery, AnswersFingersAndKeys) {
     EXPECT_TRUE(robot.sees("Taps: 1, the last on Sort"));
     robot.tap("Play");
     robot.tap("Wait");
-    EXPECT_TRUE(robot.sees("Taps: 2, the last on Play")) << "the other is disabled";
+    EXPECT_TRUE(robot.sees("Taps: 2, the last on Play")) << "the button Wait is disabled";
 
     robot.drag(&robot.find("Çiğdem 3"), 0, -150);
-    EXPECT_TRUE(robot.sees("Tap a guest")) << "scrolling chooses nobody";
+    EXPECT_TRUE(robot.sees("Tap a guest")) << "scrolling must not choose a guest";
     robot.tap("Zeynep 6");
     EXPECT_TRUE(robot.sees("Chosen: Zeynep 6"));
 
@@ -35,7 +35,8 @@ TEST(Gallery, AnswersFingersAndKeys) {
         EXPECT_TRUE(robot.sees(to));
     }
     EXPECT_THAT(robot.takeErrors(), IsEmpty());
-    robot.tapAt({5, 5});  // away from the field, whose caret blinks
+    // Takes the focus from the text field, because its blinking caret needs new frames.
+    robot.tapAt({5, 5});
     robot.frame();
     EXPECT_FALSE(robot.stage().needsDrawing);
 }
@@ -44,7 +45,7 @@ TEST(Gallery, FitsAnyWindow) {
     Robot robot;
     robot.stage().root().add(make<Gallery>());
     auto& cards = *robot.all<ScrollContainer>().front();
-    EXPECT_EQ(cards.greatestScrollPosition(), 0) << "all in one view on a desktop";
+    EXPECT_EQ(cards.greatestScrollPosition(), 0) << "a desktop window shows all cards without scrolling";
     for (const Size window : {Size{480, 800}, Size{900, 500}, Size{1280, 720}}) {
         robot.resize(window);
         for (const Card* card : robot.all<Card>()) {

@@ -1,4 +1,4 @@
-// Where groups put their children, and how large they become.
+// Tests of layouts: where a group places its children, and how large the group becomes.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -21,7 +21,7 @@ Ref<Image> square(double width, double height) {
     return made;
 }
 
-/** A text: the narrower it is set, the taller it gets. */
+/** Behaves like a text with line breaks: the narrower the control is, the taller it becomes. */
 struct FlowingText : Control {
     double area;
     explicit FlowingText(double area) : area(area) {}
@@ -29,7 +29,7 @@ struct FlowingText : Control {
     void draw() override { own.height = own.width > 0 ? area / own.width : 0; }
 };
 
-/** Notes down which size it was laid out for. */
+/** A group that resizes its frame right before each layout. The frame shows which size the group had then. */
 struct FramedGroup : Group {
     Ref<Image> frame;
     void initialize() override {
@@ -109,13 +109,13 @@ TEST(Layouts, HoldChildrenByEdgesMiddleAndSiblings) {
     group->anchor(band, {.left = 4, .right = 6, .bottom = 0});
     group->anchor(heart, {.horizontalCentre = 0, .verticalCentre = -10});
 
-    EXPECT_EQ(group->height(), 55) << "as low as the last one hangs";
+    EXPECT_EQ(group->height(), 55) << "the group reaches down to its lowest child";
     group->resizeTo({200, 100});
     EXPECT_THAT(places(*group),
                 ElementsAre(Rectangle{0, 45, 10, 10}, Rectangle{0, 10, 50, 30}, Rectangle{190, 3, 8, 8},
                             Rectangle{4, 94, 190, 6}, Rectangle{90, 30, 20, 20}));
 
-    // Two that hang on each other are a mistake, not the end of the program.
+    // Two children that are anchored to each other are a mistake, but the program must not crash or hang.
     group->anchor(first, {.below = last});
     robot.frame();
 }
@@ -196,7 +196,7 @@ TEST(Layouts, ABackgroundFollowsTheSizeAndCanBeSwapped) {
     const auto content = group->add(square(30, 20));
     robot.frame();
     EXPECT_EQ(day->stageBox(), (Rectangle{0, 0, 50, 20}));
-    EXPECT_EQ(group->frame->stageBox(), (Rectangle{0, 0, 50, 20})) << "sized before the layout";
+    EXPECT_EQ(group->frame->stageBox(), (Rectangle{0, 0, 50, 20})) << "the frame has the group's new size";
 
     group->setBackground(night);
     content->resizeTo({70, 10});

@@ -1,4 +1,4 @@
-// What lives how long, and what ends with it.
+// Tests of how long nodes live, and which of their events, tweens and timers end with them.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -22,7 +22,7 @@ struct Panel : Control {
     }
     void close() {
         dispose();
-        setName("used after its end");  // a handler may go on with what it just closed
+        setName("used after its end");  // a handler may still use the panel that it has just closed
         add(make<Control>())->dispose();
         disposeChildren();
     }

@@ -1,4 +1,4 @@
-// The TCP link: what arrives, in which order, and when it is silent.
+// Tests of the TCP socket: which events and data arrive, in which order, and when none may arrive.
 #include "engine/network/Socket.h"
 
 #include <arpa/inet.h>
@@ -29,7 +29,7 @@ TEST(Links, BringEveryByteHoweverTheyAreSplit) {
     Socket socket;
     const Listener listener(socket);
     socket.connect("127.0.0.1", 1, 5000);
-    EXPECT_THAT(listener.heard, IsEmpty()) << "never inside the call";
+    EXPECT_THAT(listener.heard, IsEmpty()) << "connect() must not send events before it returns";
     for (const std::uint8_t byte : {0, 0, 1, 44}) robot.network().last().send({byte});
     robot.advance(0.1);
     EXPECT_EQ(socket.available(), 4u);

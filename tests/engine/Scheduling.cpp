@@ -1,4 +1,4 @@
-// Tweens, delayed calls and timers on a clock that tests hold in their hand.
+// Tests of tweens, delayed calls and timers. The tests themselves decide how much time passes.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -24,8 +24,8 @@ TEST(Scheduling, KeepsTheRhythmAndNeverCatchesUp) {
 
     robot.program().stop();
     robot.advance(60);
-    EXPECT_EQ(runs, 1) << "nothing runs while stopped";
-    EXPECT_EQ(ticks, 301) << "but runtime timers do";
+    EXPECT_EQ(runs, 1) << "nothing runs while the program is stopped";
+    EXPECT_EQ(ticks, 301) << "a Timer runs even while the program is stopped";
     robot.program().start();
     robot.advance(1);
     EXPECT_NEAR(runs, 25, 1);

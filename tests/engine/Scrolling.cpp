@@ -1,4 +1,4 @@
-// Scroll containers under a finger.
+// Tests of scroll containers, which are moved with a finger, the mouse wheel or the scroll bar.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -45,7 +45,7 @@ struct Scrolling : testing::Test {
         for (const auto& pad : pads) all += pad->taps;
         return all;
     }
-    /** Drags within the list, slowly enough that nothing rolls on. */
+    /** Drags the list's content and then holds the finger still, so that the list doesn't roll on. */
     void pull(double down, int finger = 1) {
         robot.press({200, 200}, finger);
         for (int i = 1; i <= 10; ++i) robot.move({200, 200 + down * i / 10}, finger);
@@ -63,7 +63,7 @@ TEST_F(Scrolling, TheWheelTurnsWhatLiesUnderThePointerInAnyWindow) {
         turnWheel(robot.stage(), {110 * pixelsPerUnit, 110 * pixelsPerUnit}, -1);
         EXPECT_EQ(list->scrollPosition(), 80);
         turnWheel(robot.stage(), {90 * pixelsPerUnit, 110 * pixelsPerUnit}, -1);
-        EXPECT_EQ(list->scrollPosition(), 80) << "beside it";
+        EXPECT_EQ(list->scrollPosition(), 80) << "the pointer is beside the list";
     }
 }
 
@@ -77,11 +77,11 @@ TEST_F(Scrolling, ADragMovesTheContentAndPressesNothing) {
     list->setScrollPosition(0);
     pull(12);
     letGo(12);
-    EXPECT_EQ(taps(), 1) << "a finger never stands quite still";
+    EXPECT_EQ(taps(), 1) << "a small movement is still a tap";
     robot.press({200, 200});
     robot.move({270, 200});
     robot.release({270, 200});
-    EXPECT_EQ(taps(), 2) << "sideways there is nothing to scroll";
+    EXPECT_EQ(taps(), 2) << "the list can't scroll sideways, so this is a tap";
 }
 
 TEST_F(Scrolling, LeavesOtherFingersAlone) {
@@ -124,7 +124,7 @@ TEST_F(Scrolling, RollsOnAfterAThrowUntilItIsTouched) {
     EXPECT_GT(rolling, released + 50);
     robot.press({200, 200});
     robot.release({200, 200});
-    EXPECT_EQ(taps(), 0) << "stopping it opens nothing";
+    EXPECT_EQ(taps(), 0) << "a touch that stops the rolling list is no tap";
     robot.advance(0.5);
     EXPECT_NEAR(list->scrollPosition(), rolling, 15);
 
@@ -134,7 +134,7 @@ TEST_F(Scrolling, RollsOnAfterAThrowUntilItIsTouched) {
     EXPECT_EQ(list->scrollPosition(), 800);
     robot.tap(&*pads[9]);
     EXPECT_EQ(taps(), 1);
-    EXPECT_EQ(robot.program().scheduler().running(), 0U) << "at rest it costs nothing";
+    EXPECT_EQ(robot.program().scheduler().running(), 0U) << "no task runs while the list is at rest";
 }
 
 TEST_F(Scrolling, AnInterruptedDragIsNoThrow) {
@@ -153,7 +153,7 @@ TEST_F(Scrolling, KeepsThePositionWithinTheContent) {
     list->setScrollPosition(1e9);
     EXPECT_EQ(list->scrollPosition(), 800);
     pads[0]->dispose();
-    EXPECT_EQ(list->greatestScrollPosition(), 700) << "at once";
+    EXPECT_EQ(list->greatestScrollPosition(), 700) << "already before the next frame";
     robot.frame();
     EXPECT_EQ(list->scrollPosition(), 700);
     list->setScrollPosition(-5);
@@ -163,7 +163,7 @@ TEST_F(Scrolling, KeepsThePositionWithinTheContent) {
 TEST_F(Scrolling, TheBarsThumbScrollsLive) {
     robot.press({395, 110});
     robot.move({395, 190});
-    EXPECT_EQ(list->scrollPosition(), 400) << "80 of 160 pixels";
+    EXPECT_EQ(list->scrollPosition(), 400) << "the thumb was moved by 80 of its 160 pixels";
     robot.move({700, 900});
     EXPECT_EQ(list->scrollPosition(), 800);
     robot.release({700, 900});
@@ -190,5 +190,6 @@ TEST_F(Scrolling, TheInnermostTakesTheFinger) {
     robot.drag(&*strip, -50, 0);
     EXPECT_GT(strip->scrollPosition(), 30);
     robot.drag(&*strip, 0, 50);
-    EXPECT_LT(list->scrollPosition(), list->greatestScrollPosition()) << "across the strip, the list moves";
+    EXPECT_LT(list->scrollPosition(), list->greatestScrollPosition())
+        << "a vertical drag on the strip moves the list";
 }

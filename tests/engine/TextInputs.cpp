@@ -1,4 +1,4 @@
-// Fields to write into, as a player uses them.
+// Tests of text fields as a player uses them: typing, the caret, the clipboard and the focus.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -26,7 +26,7 @@ struct TextInputs : testing::Test {
 
 TEST_F(TextInputs, WriteWhereTheCaretStands) {
     robot.type("lost");
-    EXPECT_EQ(input.text(), "") << "nobody asked for a keyboard";
+    EXPECT_EQ(input.text(), "") << "the field is not focused";
     robot.tap(&input);
     robot.type("Çağr");
     robot.type("ı");
@@ -35,7 +35,7 @@ TEST_F(TextInputs, WriteWhereTheCaretStands) {
     keys({Key::right, Key::remove, Key::end, Key::left, Key::backspace});
     EXPECT_EQ(input.text(), "👨‍👩‍👧 Çğı");
     keys({Key::start, Key::remove, Key::remove});
-    EXPECT_EQ(input.text(), "Çğı") << "a family goes as one";
+    EXPECT_EQ(input.text(), "Çğı") << "the family emoji is deleted as one sign";
 
     robot.tapAt({22, 40});
     robot.type("x");
@@ -81,7 +81,7 @@ TEST_F(TextInputs, CopyCutAndPasteAll) {
     keys({Key::selectAll, Key::copy, Key::cut});
     EXPECT_EQ(robot.window().clipboard(), "one two three");
     robot.type("x");
-    EXPECT_EQ(input.text(), "x") << "typing takes the place of what was chosen";
+    EXPECT_EQ(input.text(), "x") << "typing replaces the selected text";
 }
 
 TEST_F(TextInputs, SendEnterOrBreakTheLine) {
@@ -120,7 +120,8 @@ TEST_F(TextInputs, LoseTheFocusWhenTheyCantBeSeenOrUsed) {
     for (const auto& [way, leave] : ways) {
         robot.tap(&input);
         ASSERT_TRUE(input.isFocused()) << way;
-        EXPECT_EQ(robot.window().keyboardFor, input.stageBox()) << "phones keep it in sight";
+        EXPECT_EQ(robot.window().keyboardFor, input.stageBox())
+            << "phones need this place, so that the keyboard doesn't cover the field";
         leave();
         EXPECT_FALSE(input.isFocused()) << way;
         EXPECT_EQ(robot.window().keyboardFor.has_value(), other.isFocused()) << way;

@@ -1,4 +1,4 @@
-// Labels: what they show, in which order and colours, how large they are.
+// Tests of labels: the order and colours of their letters, their line breaks and their size.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -10,14 +10,14 @@ using testing::ElementsAre;
 
 namespace {
 
-/** A program with nothing but labels on a black stage. */
+/** Shows labels on a black stage, so that every pixel of another colour belongs to a label. */
 struct Texts : testing::Test {
     Robot robot{{.stage = {600, 400}}};
 
     Label& show(std::string text, TextStyle style = {.size = 20}) {
         return *robot.stage().root().add(make<Label>(std::move(text), std::move(style)));
     }
-    /** The letters of a line as the eye meets them, from left to right. */
+    /** The letters of a line in the order in which they appear on the screen, from left to right. */
     static std::string seen(const Label& label, int line = 0) {
         const std::u32string letters = toCodePoints(label.shownText());
         auto glyphs = label.lines().at(line).shaped.glyphs;
@@ -34,7 +34,7 @@ struct Texts : testing::Test {
             lines.push_back(fromCodePoints(letters.substr(line.first, line.end - line.first)));
         return lines;
     }
-    /** The smallest box around everything that isn't black. */
+    /** The smallest box that contains all white and green pixels of the stage. */
     Rectangle ink() {
         const Bitmap picture = robot.picture();
         Rectangle box;
@@ -48,7 +48,7 @@ struct Texts : testing::Test {
 TEST(Markup, ReadsNothingButColours) {
     const struct {
         std::string typed, shown;
-        /** One sign a letter: r, g, or - for the label's own colour. */
+        /** One sign for each letter: r for red, g for green, and - for the label's own colour. */
         std::string colors;
     } cases[] = {
         {"a<font color='#FF0000'>b</font>c", "abc", "-r-"},
@@ -77,7 +77,8 @@ TEST_F(Texts, StandInReadingOrder) {
         {"رصيد ١٢٥٠", "١٢٥٠ ديصر"},
         {"رصيد 1.250 VIP", "VIP 1.250 ديصر"},
         {"Ali: محمد, tamam", "Ali: دمحم, tamam"},
-        // A number belongs to the Arabic before it, unless that is marked as a name of its own.
+        // A number after an Arabic name is drawn to the left of the name, as a part of the Arabic text. If
+        // the name is marked as isolated, the number stays on the right.
         {"a محمد 3 puan", "a 3 دمحم puan"},
         {"a \u2068محمد\u2069 3 puan", "a دمحم 3 puan"},
     };
@@ -104,11 +105,12 @@ TEST_F(Texts, ShowMarkupOnlyWhereItIsAskedFor) {
     robot.stage().root().disposeChildren();
     EXPECT_EQ(show(typed, {.size = 40, .color = 0x00FF00, .isMarkup = true}).shownText(), "Ali");
     robot.frame();
-    EXPECT_TRUE(ink().isEmpty()) << "something is green or white";
+    EXPECT_TRUE(ink().isEmpty()) << "all letters should be red";
 }
 
 TEST_F(Texts, BreakAtBlanksAndInsideAWordOnlyWhenItAloneIsTooWide) {
-    const double wide = show("WWWWW").width() + 2;  // neighbours keep each other at a distance
+    // Adds 2, because the space between two letters depends on which letters they are.
+    const double wide = show("WWWWW").width() + 2;
     const struct {
         std::string typed;
         std::vector<std::string> lines;
@@ -128,7 +130,7 @@ TEST_F(Texts, AreMeasuredAtOnceAndDrawnAsLargeAsMeasured) {
     const Ref<Label> label = make<Label>("", TextStyle{.size = 30});
     label->setText("HİŞH");
     const double before = label->width();
-    EXPECT_GT(before, 40) << "without a stage";
+    EXPECT_GT(before, 40) << "a label is measured even without a stage";
     robot.stage().root().add(label);
     label->setText("HİŞH HİŞH");
     const Size atOnce{label->width(), label->height()};
@@ -137,7 +139,8 @@ TEST_F(Texts, AreMeasuredAtOnceAndDrawnAsLargeAsMeasured) {
     EXPECT_GT(atOnce.width, 2 * before - 10);
 
     const Rectangle drawn = ink();
-    EXPECT_NEAR(drawn.width, label->textSize().width, 6);  // an H has a little air at its sides
+    // The letter H has a little empty space on both sides.
+    EXPECT_NEAR(drawn.width, label->textSize().width, 6);
     EXPECT_GE(drawn.x, 2);
     EXPECT_LE(drawn.right(), atOnce.width - 2);
     EXPECT_LE(drawn.bottom(), atOnce.height);
@@ -171,14 +174,14 @@ TEST_F(Texts, AreCutWithDotsWhereAskedFor) {
     EXPECT_EQ(name.lines()[0].end, 22);
     for (double width = 30; width < whole; ++width) {
         name.setWidth(width);
-        EXPECT_LE(name.textSize().width, width - 3) << "the dots take room, too";
+        EXPECT_LE(name.textSize().width, width - 3) << "the dots need room, too";
     }
     name.setWidth(120);
     EXPECT_LT(name.lines()[0].end, 14);
     std::string families;
     for (int i = 0; i < 8; ++i) families += "👨‍👩‍👧";
     name.setText(families);
-    EXPECT_EQ(name.lines()[0].end % 5, 1) << "families stay together, then come the dots";
+    EXPECT_EQ(name.lines()[0].end % 5, 1) << "the text is cut between two families, never inside one";
 }
 
 TEST_F(Texts, ShareTheirDrawCallsAndRestWhileNothingChanges) {

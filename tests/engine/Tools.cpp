@@ -80,7 +80,7 @@ TEST(Tools, WritesLocalTimes) {
     EXPECT_EQ(Tools::getMillisAsStringDMYHMS(1709618829999), "05.03.2024 09:07:09");
 }
 
-/** Left, top, right and bottom of what a mask covers, and its area. */
+/** The left, top, right and bottom edges of the shapes in a mask, and then their total area. */
 static std::vector<double> covered(const Canvas& canvas) {
     std::vector<double> result{1e9, 1e9, -1e9, -1e9, 0};
     for (const auto& [shape, alpha] : canvas.convexShapes())
@@ -97,9 +97,9 @@ static std::vector<double> covered(const Canvas& canvas) {
 TEST(Tools, CutsMasksForTimeAndAvatars) {
     Canvas canvas;
     Tools::getMaskForSegment(canvas, 0.25, 100, 100, 0);
-    EXPECT_DOUBLE_EQ(covered(canvas)[4], 7500) << "the first quarter is swept";
+    EXPECT_DOUBLE_EQ(covered(canvas)[4], 7500) << "three quarters remain after the first one";
     Tools::getMaskForSegment(canvas, 0.25, 100, 100, 0, 1, true, 0.75);
-    EXPECT_DOUBLE_EQ(covered(canvas)[4], 5000) << "the last one is left out";
+    EXPECT_DOUBLE_EQ(covered(canvas)[4], 5000) << "the last quarter is left out, too";
     Tools::getMaskForSegment(canvas, -1, 100, 100, 0);
     EXPECT_DOUBLE_EQ(covered(canvas)[4], 10000);
     Tools::getMaskForSegment(canvas, 0.9995, 100, 100, 0);

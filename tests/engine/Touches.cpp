@@ -1,4 +1,4 @@
-// What a press does: the finger, the node under it, and those above.
+// Tests of touches: which nodes receive the events of a finger, and which events these are.
 #include <gmock/gmock.h>
 
 #include "engine/Engine.h"
@@ -10,7 +10,7 @@ using testing::IsEmpty;
 
 namespace {
 
-/** A square that notes down what it hears. */
+/** A square that writes down the touch events that it receives. */
 struct Square : Control {
     std::vector<std::string> heard;
     void initialize() override {
@@ -91,7 +91,7 @@ TEST(Touches, MeetAZoomedNodeWhereItIsSeen) {
     robot.tapAt({80, 80});
     EXPECT_THAT(square->heard, ElementsAre("began", "ended"));
     EXPECT_EQ(square->stageBox(), (Rectangle{75, 75, 150, 150}));
-    EXPECT_EQ(square->position(), (Point{100, 100})) << "whoever lays it out sees nothing of it";
+    EXPECT_EQ(square->position(), (Point{100, 100})) << "the zoom must not change the layout";
     EXPECT_EQ(square->width(), 100);
 }
 

@@ -8,7 +8,7 @@
 
 namespace server {
 
-/** Follows a game of Rummy 500 or Gin Rummy by what comes over the link, as any client has to. */
+/** A player of Rummy 500 or Gin Rummy who follows the game only by the packets that every client receives. */
 class CardPlayer : public StakedPlayer {
 public:
     using StakedPlayer::StakedPlayer;
@@ -17,7 +17,7 @@ public:
     void take() { send(Message{asks::takeCard}.int16(turn).byte(2)); }
     void discard(const Card& card) { send(Message{asks::discardCard}.int16(turn).byte(3).byte(card.set)); }
 
-    /** Follows the game and, when asked to, plays it. */
+    /** Reads the packets that have arrived. With `plays`, the player also makes a move in their turn. */
     void follow(bool plays = false) {
         for (const auto& frame : arrived()) {
             const PacketKind kind = rowOf(frame);
@@ -35,11 +35,11 @@ public:
     bool hasTaken = false;
     std::vector<int> held{0, 0, 0, 0};
     std::vector<Fields> results;
-    std::map<PacketKind, std::string> bodies;  // the latest of each
+    std::map<PacketKind, std::string> bodies;  // the newest packet of each kind, in hexadecimal
 
 protected:
     virtual void play() = 0;
-    /** What only one of the games has. */
+    /** Reads a packet that only one of the two games has. */
     virtual void followMore(const PacketKind& kind, const Fields& news) = 0;
     static std::vector<Card> cardsIn(const Fields& news, std::string_view faces, std::string_view sets) {
         std::vector<Card> cards;

@@ -32,7 +32,7 @@ public:
         }
         send(move);
     }
-    /** With the melds named, and the rest as deadwood. */
+    /** Finishes the round with these melds. All other cards of the hand are deadwood. */
     void finish(std::string_view dropped, const std::vector<const char*>& melds) {
         GinBot::Finish found{cards(dropped).front(), {{}, hand}};
         std::erase(found.layout.rest, found.dropped);
@@ -68,7 +68,7 @@ private:
     }
 };
 
-/** Two people. */
+/** A table of Gin with two people and without computer players. */
 struct GinTable {
     GinTable() {
         server.world().house.allowed = 0;
@@ -166,15 +166,18 @@ TEST(Gin, HowARoundEnds) {
         const char* taken;
         const char* dropped;
         std::vector<const char*> melds;
-        const char* others;  // without 8d 8c 8s js jc jd 2c 2d ad
+        // The opponent's tenth card. The other nine are always 8d 8c 8s js jc jd 2c 2d ad.
+        const char* others;
         int laidOff;
         std::vector<int> totals;
     };
     for (const auto& [hand, taken, dropped, melds, others, laidOff, totals] : {
              Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "kh", 0, {6, 0}},
              Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "4h", 1, {0, 29}},
-             // Who knocks must have less; the same is too much. A single ten is as much as may be left.
+             // The player who knocks must have fewer points than the opponent. With equal points,
+             // the opponent wins.
              Case{"9c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "4s", 0, {0, 25}},
+             // A player may knock with ten points at most, so a single 10 may be left.
              Case{"10c", "9h", "9h", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s"}, "kh", 0, {5, 0}},
              Case{"5h", "ks", "ks", {"ah 2h 3h", "7c 7d 7s", "5c 5d 5s 5h"}, "kh", 0, {40, 0}},
              Case{"5h", "4h", "4h", {"ah 2h 3h 4h", "7c 7d 7s", "5c 5d 5s 5h"}, "kh", 0, {46, 0}},
@@ -192,7 +195,7 @@ TEST(Gin, HowARoundEnds) {
         EXPECT_EQ(result.numbers("total"), totals) << others;
         EXPECT_THAT(result.numbers("laidoff"), SizeIs(laidOff));
 
-        // Everybody can watch the result to its end before the next deal.
+        // The next round is dealt 20 seconds after the result, so that both players can watch all of it.
         table.bob.bodies.clear();
         for (const int second : {19, 1}) {
             EXPECT_FALSE(table.bob.bodies.contains(tells::cardsDealt));
@@ -229,7 +232,8 @@ TEST(Gin, SomebodyWhoComesBackBetweenTwoRounds) {
     GinPlayer again{table.server, "bob"};
     again.signIn();
     EXPECT_THAT(again.await(tells::gameState).numbers("total"), ElementsAre(40, 0, 0, 0));
-    table.ada.take();  // it was under way when the round ended
+    // Ada's request arrives late, as if she had sent it before the round ended.
+    table.ada.take();
     table.server.advance(20'000);
     again.follow();
     EXPECT_THAT(again.hand, SizeIs(10));
@@ -335,7 +339,7 @@ TEST(Gin, WholeGamesAmongPeopleAndBots) {
         ASSERT_EQ(games, 3) << server.trace();
         ASSERT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
     }
-    EXPECT_GT(endings["knock"], 10) << "bots that never finish are no company";
+    EXPECT_GT(endings["knock"], 10) << "the computer players must be able to finish";
     EXPECT_GT(endings["gin"], 3);
 }
 

@@ -100,8 +100,8 @@ TEST(Links, AReturnIsRefusedOnCommandToStrangersAndTooLate) {
     EXPECT_FALSE(ada.comeBack());
 }
 
-/** Whichever byte of a login is the last one to get through, the player ends up signed in, with nothing
- * doubled. */
+/** The connection breaks once after each byte of a login. The player must end up signed in each time, and
+ * receive every packet only once. */
 TEST(Links, ALoginSurvivesALossAtEveryByte) {
     for (const bool fromServer : {true, false}) {
         for (std::size_t byte = 0; byte < 3'000; ++byte) {

@@ -13,7 +13,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::SizeIs;
 
-/** Plays by what comes over its link, as any client has to. */
+/** A player of Okey who follows the game only by the packets that every client receives. */
 class OkeyClient : public StakedPlayer {
 public:
     using StakedPlayer::StakedPlayer;
@@ -33,7 +33,7 @@ public:
         send(move);
     }
 
-    /** Follows the game and, when asked to, plays it. */
+    /** Reads the packets that have arrived. With `plays`, the player also makes a move in their turn. */
     void follow(bool plays) {
         for (const auto& frame : arrived()) follow(frame);
         if (!plays || playing != seat() || turn == actedAt) return;
@@ -93,7 +93,7 @@ private:
     }
 };
 
-// Indicator red 5, then a hand of 15 that is finished by dropping the yellow 2.
+// The indicator (a red 5) and 15 tiles for the first player, who can finish by dropping the yellow 2.
 const std::vector<int> winningDeal{0x45, 0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39,
                                    0x49, 0x59, 0x29, 0x46, 0x46, 0x3B, 0x3C, 0x32};
 
@@ -301,7 +301,7 @@ TEST(Okey, TheServerMovesForWhoeverSleepsAndThenABotDoes) {
         }
     }
     EXPECT_THAT(misses, ElementsAre(3, 2, 1));
-    EXPECT_TRUE(isTold) << "nobody is removed without a word";
+    EXPECT_TRUE(isTold) << "a player who is removed must receive a warning";
     EXPECT_EQ(server.player(ada.index()).table, nullptr);
     EXPECT_EQ(server.player(ada.index()).gamesLeft, 1);
     server.advance(60'000);
@@ -415,7 +415,7 @@ TEST(Okey, WholeGamesAmongPeopleAndBots) {
         ASSERT_THAT(server.protocolErrors(), IsEmpty()) << server.trace();
         for (const auto& result : players[0]->results) won += result.number("type");
     }
-    EXPECT_GT(won, 10) << "bots that never finish are no company";
+    EXPECT_GT(won, 10) << "the computer players must be able to finish";
 }
 
 TEST(Okey, AGameOverALinkThatKeepsBreaking) {
@@ -436,7 +436,8 @@ TEST(Okey, AGameOverALinkThatKeepsBreaking) {
         ada.follow(true);
         if (ada.isConnected()) continue;
         ++losses;
-        while (!ada.comeBack()) ASSERT_FALSE(ada.isConnected()) << "refused\n" << server.trace();
+        while (!ada.comeBack())
+            ASSERT_FALSE(ada.isConnected()) << "the return was refused\n" << server.trace();
     }
     EXPECT_THAT(ada.results, SizeIs(10)) << server.trace();
     EXPECT_GT(losses, 50);

@@ -3,7 +3,7 @@
 
 namespace server {
 
-/** Opens tables and sits down where games are played for gold. */
+/** A player of the games with a stake in gold, who can open a table or join one. */
 class StakedPlayer : public OtherPlayer {
 public:
     using OtherPlayer::OtherPlayer;
@@ -24,7 +24,7 @@ public:
         opensTable(wish);
     }
 
-    /** In the saloon that the wish names, which is entered first. */
+    /** Enters the saloon that is named in the wish, and opens a table there. */
     void opensTable(const Wish& wish) {
         send(Message{asks::enterSaloon}.int32(wish.saloon));
         await(tells::tablesOfSaloon);

@@ -7,7 +7,7 @@
 
 namespace server {
 
-/** Follows a game of 101 by what comes over its link, as any client has to. */
+/** A player of 101 who follows the game only by the packets that every client receives. */
 class YuzbirPlayer : public StakedPlayer {
 public:
     using StakedPlayer::StakedPlayer;
@@ -33,7 +33,7 @@ public:
     }
     void drop(const OkeyTile& tile) { play({{.kind = YuzbirStep::Kind::drop, .sets = {tile.set}}}); }
 
-    /** Follows the game and, when asked to, plays it. */
+    /** Reads the packets that have arrived. With `plays`, the player also makes a move in their turn. */
     void follow(bool plays = false) {
         for (const auto& frame : arrived()) {
             const PacketKind kind = rowOf(frame);

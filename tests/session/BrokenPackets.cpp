@@ -1,7 +1,7 @@
-// Whatever a broken or hostile server sends, the client lives on. Examples of all that the server can say,
-// written from its own descriptions, and some recorded packets are changed at random and read by the real
-// client, in the lobby and at a running table, while the player taps and drags here and there. MASA_SEED and
-// MASA_ROUNDS try others, and more.
+// Tests that the client survives every packet that a broken or hostile server may send. The tests take
+// examples of all packets of the server, and some recorded ones, and change them at random. The real client
+// reads them in the lobby and at a running table, while the player taps and drags at random. The environment
+// variable MASA_SEED selects other changes, and MASA_ROUNDS sets the number of packets.
 #include <gmock/gmock.h>
 
 #include <random>
@@ -40,7 +40,7 @@ private:
             case 1:
                 body.insert(at, below(40), unusual());
                 break;
-            case 2:  // a part twice, as when a list is longer than it says
+            case 2:  // repeats a part, as if a list were longer than its length says
             {
                 const Bytes part(body.begin(), at);
                 body.insert(body.end(), part.begin(), part.end());
@@ -50,7 +50,8 @@ private:
                 if (place < body.size()) *at = unusual();
         }
     }
-    /** Counts, seats and lengths go wrong at the ends of their ranges. */
+    /** A random byte, in most cases one from the end of a range. Such a byte is the most likely to be a
+     * wrong count, seat or length. */
     std::uint8_t unusual() {
         constexpr std::uint8_t ends[] = {0, 1, 4, 0x7F, 0x80, 0xFF};
         return below(3) == 0 ? static_cast<std::uint8_t>(random()) : ends[below(std::size(ends))];
@@ -64,9 +65,9 @@ server::Edition serversNameFor(Edition edition) {
                               [](server::Edition each) { return server::nameOf(each); });
 }
 
-/** One of each form in which the server says something that this edition's client hears. */
+/** An example of every packet that the client of this edition reads, in each of the packet's forms. */
 std::vector<server::Message> examplesFor(Edition edition) {
-    // We are player 7, in saloon 2, at table 5 of four seats.
+    // In the examples, we are player 7 in saloon 2, and sit at table 5, which has four seats.
     const server::Layout::Known known{{"player", 7}, {"saloon", 2}, {"table", 5},
                                       {"seats", 4},  {"taken", 1},  {"own", 0}};
     const auto heard = heardPackets();
@@ -85,7 +86,7 @@ TEST(Packets, WhatWeHearIsDescribedByTheServer) {
         EXPECT_TRUE(
             std::ranges::any_of(server::serverPackets(), [&](const auto& row) { return row.code == code; }))
             << "packet " << code
-            << " has no row in server/links/ServerPackets.def, so it is never tried broken";
+            << " has no row in server/links/ServerPackets.def, so this test can't try it";
 }
 
 class BrokenPackets : public testing::TestWithParam<Edition> {
@@ -93,9 +94,9 @@ protected:
     void hears(const RecordedPacket& packet) {
         client.hears({packet.kind.code, server::fromHex(packet.body)});
     }
-    /** Among others, with the tiles on the rack where there is one. */
+    /** Brings us to a table where a game is running. In Okey, our tiles are on the rack. */
     void sitsAtARunningTable() {
-        // Signed in, in a saloon with a neighbour, at its table, which starts and deals.
+        // These packets sign us in, bring us to a saloon and a table with a neighbour, and start the game.
         for (const auto& kind :
              {tells::account, tells::saloonEntered, tells::playersOfSaloon, tells::playerEntered,
               tells::satDown, tells::seatTaken, tells::tableStatus, tells::tilesDealt, tells::dealBegins})
@@ -103,7 +104,7 @@ protected:
         ASSERT_TRUE(OurPlayer::IsGameStarted());
         ASSERT_GE(client.robot().all<GenericTileS>().size(), Start::isOkey ? 15u : 0u);
     }
-    /** Taps somewhere, or drags what is there; now and then some time goes by. */
+    /** Taps or drags at random places. Now and then, a whole second passes. */
     void playsAround(Spoiler& chance) {
         engine::Robot& robot = client.robot();
         const auto somewhere = [&]() -> engine::Point {
@@ -133,10 +134,10 @@ TEST_P(BrokenPackets, HurtNobody) {
         client.hears({packet.code, spoiler.spoil(packet.body)});
         if (round % 20 != 0) continue;
         playsAround(spoiler);
-        for (auto* box : client.robot().all<UyariMesajiEkraniS>())  // the player has read them
-            screens().removeWarningPanel(box);
+        // Closes the warnings, like a player who has read them.
+        for (auto* box : client.robot().all<UyariMesajiEkraniS>()) screens().removeWarningPanel(box);
     }
-    // What it still does: read a whole packet, and show it.
+    // After all broken packets, the client must still read a correct one and show its text.
     client.hears(server::Message{tells::warning}.text("still here").flag(false));
     client.waits(0.1);
     EXPECT_TRUE(client.reads("still here"));

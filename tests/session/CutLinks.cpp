@@ -1,4 +1,4 @@
-// The link may break at any byte: whatever was on its way arrives once and in order.
+// Tests with a connection that may break at any byte. Each packet must still arrive once and in order.
 #include <gmock/gmock.h>
 
 #include <random>
@@ -17,7 +17,7 @@ using testing::IsEmpty;
 
 namespace {
 
-/** Our connection and the real server, without the screens between them. */
+/** The client's connection to a real server, without the screens of the program. */
 class Line : public engine::Owner {
 public:
     explicit Line(Server::Mode mode = Server::Mode::autonomous) : server({.mode = mode}) {
@@ -29,13 +29,14 @@ public:
             connection.on(end, this, [this] { wasGivenUp = true; });
     }
 
-    /** What is said before the link is up would go out only after a loss, so the session waits for it, too.
-     */
+    /** Connects, and calls `saysFirst` when the connection is open. Packets from before would be sent only
+     * after the client has lost the connection and come back. */
     void connect(const std::function<void()>& saysFirst) {
         connection.on(engine::Event::connected, this, [saysFirst] { saysFirst(); });
         connection.connectToHost("127.0.0.1", server.port());
     }
-    /** Goes on until that holds, for four seconds at most: a lost link needs one or two. */
+    /** Lets time pass until `holds` is true, but four seconds at most. A connection returns after
+     * one or two. */
     void goOnUntil(const std::function<bool()>& holds) {
         for (double passed = 0; passed < 4 && !holds(); passed += stepSeconds) robot.hitch(stepSeconds);
     }
@@ -49,7 +50,7 @@ public:
     engine::Robot robot{{.usesRealNetwork = true}};
     Server server;
     ConnectionSocket connection;
-    /** Codes, and numbers in place of warnings. */
+    /** The codes of the received packets. For a warning, the number in its text is kept instead. */
     std::vector<int> heard;
     bool wasGivenUp = false;
 
@@ -143,7 +144,8 @@ TEST_P(CutLinks, ALongTalkKeepsItsOrderWhereverItIsCut) {
             if (random() % 3 == 0) line.robot.hitch(0.1);
             if (allowance) continue;
             wasCut = true;
-            if (random() % 4 == 0) allowance = random() % 300;  // once it is back, it may break again
+            // Sometimes the next connection breaks, too.
+            if (random() % 4 == 0) allowance = random() % 300;
         }
         line.goOnUntil([&] { return line.heard.size() >= lines; });
         wasCut = wasCut || !allowance;

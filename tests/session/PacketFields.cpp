@@ -1,5 +1,6 @@
-// Where the client keeps what packets tell: a row for each field, by its name in
-// server/links/ServerPackets.def. What only a screen keeps isn't here.
+// Tests that the client keeps each field of the server's packets in the right variable. Each row names
+// a field as in server/links/ServerPackets.def, and its variable. Fields that only a screen keeps are
+// not tested here.
 #include "events/dailytop/DailyTop.h"
 #include "events/league/League.h"
 #include "model/CardsOfRummy.h"
@@ -16,7 +17,7 @@ namespace {
 class PacketFields : public NumberedPackets {
 protected:
     PacketFields() {
-        OurPlayer::us.win = OurPlayer::us.point = 1'000;  // enough for any table
+        OurPlayer::us.win = OurPlayer::us.point = 1'000;  // enough to sit down at any table
     }
     void sitsDown() {
         says(tells::saloonEntered);
@@ -78,7 +79,7 @@ KeptFields recordOf(const Table& table) {
 
 TEST_P(PacketFields, OfSaloons) {
     while (saysAllAgain()) {
-        says(tells::saloonEntered, {{"gold", 0}});  // Pişti adds the price to the names
+        says(tells::saloonEntered, {{"gold", 0}});  // otherwise Pişti adds the price to the names
         matches({
             {"saloon", OurPlayer::activeSaloonID},
             {"gold", OurPlayer::saloonRequiredPoint},

@@ -2,10 +2,9 @@
 #include "facades/Edition.h"
 #include "support/PacketNames.h"
 
-/**
- * Packets with sensible hands and numbers, which the server's descriptions alone don't give: enough to sign
- * in, sit down and play. We are player 7, in saloon 2, at table 5, with player 8 on the next seat.
- */
+/** A packet with realistic cards, tiles and numbers. Such a packet can't be made from the server's
+ * descriptions alone. Together, the packets are enough to sign in, sit down and play. In all of them we
+ * are player 7, in saloon 2, at table 5, and player 8 has the next seat. */
 struct RecordedPacket {
     Edition edition;
     server::PacketKind kind;

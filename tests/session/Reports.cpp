@@ -1,4 +1,5 @@
-// What reaches us when something breaks, and what must not.
+// Tests of the error reports that the client sends to the server: when they are sent, and which private data
+// they must not contain.
 #include <gmock/gmock.h>
 
 #include "protocol/Packet.h"
@@ -61,7 +62,7 @@ TEST_F(Reports, TheNewestReplacesOneThatIsStillWaiting) {
     fail("second");
     Start::handleThisError(nullptr, "details only");
     client.waits(0.2);
-    EXPECT_THAT(texts, IsEmpty()) << "the last one has nothing to say";
+    EXPECT_THAT(texts, IsEmpty()) << "the newest report replaces the others, but has no error to send";
     client.takeErrors();
 }
 

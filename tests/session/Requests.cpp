@@ -1,4 +1,4 @@
-// What screens ask of the server through the session, and how often.
+// Tests of the requests that screens send to the server: what they contain, and how often they are sent.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -61,7 +61,7 @@ TEST(Requests, ToRateComeAtAGoodMomentOnly) {
         EXPECT_EQ(PersistentData::getRated() == 1, each.wasAsked || each.isAsked);
     }
 
-    // Ten seconds later nothing is even considered.
+    // Ten seconds after the last check, the client doesn't ask for a rating, not even at a good moment.
     PersistentData::setRated(false);
     RatingPrompt::gameEnded(true);
     stage.robot.hitch(10);

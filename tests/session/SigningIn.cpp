@@ -1,4 +1,4 @@
-// Every way in, from the first start to the lobby, and the way out.
+// Tests of all ways to sign in, from the first start to the lobby, and of the way back to the first screen.
 #include <gmock/gmock.h>
 
 #include "engine/controls/TextInput.h"
@@ -21,7 +21,7 @@ Client::Device deviceThatKnows(const std::string& settings, std::map<std::string
             .secrets = std::move(secrets)};
 }
 
-/** What a client says in its login, by the server's names for it. */
+/** Waits for the client's login and returns its fields as a text. */
 std::string login(Client& client) {
     std::optional<server::Request> request;
     client.waitsUntil(
@@ -33,7 +33,7 @@ std::string login(Client& client) {
     return request->fields.described();
 }
 
-/** In the form that is open. */
+/** Enters the address in the form for signing in by e-mail, which is open already. */
 void signUp(Client& client, const std::string& address) {
     client.robot().tap(&client.robot().named("e-mail address"));
     client.robot().type(address);
@@ -45,7 +45,7 @@ void signUp(Client& client, const std::string& address) {
 TEST(SigningIn, AGuestIsInTheLobbyAfterOneTap) {
     Client client{Edition::okey};
     client.taps("Misafir Olarak Bağlan").waits(0.1);
-    EXPECT_TRUE(client.reads("Lütfen Bekleyiniz")) << "so short after the start it takes a moment";
+    EXPECT_TRUE(client.reads("Lütfen Bekleyiniz")) << "signing in takes a moment right after the start";
     client.arrivesInTheLobby();
     EXPECT_TRUE(client.isInTheLobby());
     EXPECT_EQ(PersistentData::getCurrentlyLoggedInAs(), LogicClass::loginWithGuest);
@@ -57,7 +57,7 @@ TEST(SigningIn, AServerThatFallsSilentLeavesAWayOut) {
     login(client);
     client.waits(9);
     client.hears(server::Message{tells::options}.int16(0)).waits(9);
-    EXPECT_FALSE(Start::logicClass->disconnected) << "it still tells things";
+    EXPECT_FALSE(Start::logicClass->disconnected) << "the server still sends packets";
     client.waits(2);
     EXPECT_TRUE(Start::logicClass->disconnected);
     EXPECT_TRUE(client.sees("Misafir Olarak Bağlan"));
@@ -108,7 +108,7 @@ TEST(SigningIn, AnotherWayGivesUpTheOneThatIsNotAnswered) {
     client.server().faults().delays[tells::account.code] = 4'000;
     client.taps("Misafir Olarak Bağlan").waits(1);
     client.taps("E-Posta ile Bağlan").waits(6);
-    EXPECT_FALSE(client.isSignedIn()) << "somebody is typing an address";
+    EXPECT_FALSE(client.isSignedIn()) << "the player is typing an address";
     signUp(client, "ada@example.org");
     EXPECT_EQ(PersistentData::getCurrentlyLoggedInAs(), LogicClass::loginWithEmail);
     EXPECT_EQ(PersistentData::getLastLoggedInEmail(), "ada@example.org");
@@ -163,7 +163,7 @@ TEST(SigningIn, TellsAMemberOfTheOwnClub) {
     client.hears(account().real(7).int16(4));
     EXPECT_EQ(OurPlayer::us.clubID, 7);
     EXPECT_EQ(ClubDatabase::findOrCreateNewData(7)->amblemIndex, -1)
-        << "a new login knows nothing of old clubs";
+        << "a new login must not keep the data of old clubs";
 }
 
 TEST(SigningIn, ADeletedAccountKeepsTheInstallationOut) {
@@ -179,7 +179,7 @@ TEST(Resets, WaitTheirTurnWhenPressedAndAreDroppedOtherwise) {
     session.baglanmaBicimi = LogicClass::loginWithGuest;
     session.programiSifirla();
     client.waits(4);
-    EXPECT_FALSE(client.server().nextRequest()) << "right after the start's own reset";
+    EXPECT_FALSE(client.server().nextRequest()) << "a reset right after the start is ignored";
 
     session.programiSifirla();
     EXPECT_THAT(login(client), HasSubstr("way=2"));
@@ -196,7 +196,8 @@ TEST(Resets, LeaveNoLinkBehind) {
         robot.advance(3);
     }
     ASSERT_EQ(robot.network().peers.size(), 2u);
-    EXPECT_TRUE(robot.network().peers.front()->isDropped) << "it might still come up, beside the new login";
+    EXPECT_TRUE(robot.network().peers.front()->isDropped)
+        << "the old connection could still open beside the new one";
     EXPECT_FALSE(robot.network().last().isDropped);
 }
 
@@ -216,7 +217,7 @@ TEST(SigningIn, GuestsWithMuchToLoseAreAdvisedOnce) {
     EXPECT_FALSE(signInAgain(12));
 }
 
-// ---- The social network
+// ---- Signing in through the social network
 
 namespace {
 
@@ -269,7 +270,7 @@ TEST(SocialSignIn, IsRememberedAfterADrop) {
 
 namespace {
 
-/** A phone's sign-in extension, moved by the test. */
+/** The part of a phone that signs players in to the social network. The test decides how it answers. */
 struct PhoneExtension : SocialExtension {
     void start() override {}
     bool isSignedIn() const override { return false; }
@@ -291,7 +292,8 @@ TEST(SocialSignIn, OnAPhoneWaitsForTheWholeIdentity) {
     SocialExtension::installed = extension;
     Client client{Edition::okey, {.platform = "AND 14"}, Client::Mode::scripted};
     client.taps("Facebook ile Bağlan").waits(4);
-    EXPECT_THAT(extension->permissions, ElementsAre(ElementsAre("public_profile"))) << "asked once";
+    EXPECT_THAT(extension->permissions, ElementsAre(ElementsAre("public_profile")))
+        << "the extension must be asked only once";
 
     extension->heldProfile = {"77", "Ada"};
     extension->send(SocialExtension::profileChanged);

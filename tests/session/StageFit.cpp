@@ -1,4 +1,4 @@
-// How large a design unit is, on phones as in windows.
+// Tests of the size of a design unit, on phones and in windows.
 #include "session/StageFit.h"
 
 #include <gtest/gtest.h>

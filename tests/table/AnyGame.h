@@ -5,7 +5,7 @@
 #include "table/PlayerOf101.h"
 #include "table/RummyPlayer.h"
 
-/** Somebody who plays whole games against house players, whichever game an edition has. */
+/** A player who plays whole games against computer players, in any of the five editions. */
 class AnyGame {
 public:
     explicit AnyGame(Edition edition) {
@@ -29,7 +29,7 @@ public:
     }
 
     Client& client() { return *player; }
-    /** At a table of our own. */
+    /** Opens a table of our own, where computer players join us. */
     void sitsDown() { open(); }
     void playsGames(int count) {
         for (int before = finished(), moves = 0; finished() < before + count; ++moves) {
@@ -38,7 +38,7 @@ public:
         }
     }
     void playsOneMove() {
-        // Where the next game waits for us
+        // In Pişti, the next game begins only after we have closed the result and pressed "Ready".
         for (const char* key : {"Okay", "Ready"})
             if (Start::isPisti && !OurPlayer::activeTable->turnActive &&
                 client().sees(Storage::getValue(key)))

@@ -10,7 +10,7 @@
 #include "table/OurTable.h"
 #include "ui/pieces/GenericCardS.h"
 
-/** A player at a table of Gin or Rummy 500: sees cards by where they lie, and moves them with a finger. */
+/** A player at a table of Gin or Rummy 500, who finds cards by their faces and moves them with a finger. */
 class CardTable : public Client {
 public:
     using Message = server::Message;
@@ -21,10 +21,10 @@ public:
         signsInAsGuest();
     }
 
-    // What lies there
+    // ---- The state of the table
     const Table& table() const { return ourTable(); }
     CardsInPlay& game() const { return *table().gameAs<CardsInPlay>(); }
-    /** As people write them: "10h", "qs", "joker1"; "?" while we don't know. */
+    /** The short name of a card, such as "10h", "qs" or "joker1", or "?" for a card that is face down. */
     static std::string written(const Card& card) {
         return card.closedCard ? "?" : server::written(server::Card::ofFace(card.getAsByte()));
     }
@@ -46,7 +46,7 @@ public:
             if (each->info && each->info == game().stockTop()) return each;
         return nullptr;
     }
-    /** Every card with its place, as a text that two moments can be compared by. */
+    /** All visible cards with their places as one text, so that a test can compare two moments. */
     std::string everything() {
         std::string text;
         for (const auto& each : game().all())
@@ -57,8 +57,8 @@ public:
     }
     bool isOurTurn() const { return table().turnActive && table().playSeat == table().mySeat; }
 
-    // What the finger does
-    /** The corner that no other card covers. */
+    // ---- Moves of the finger
+    /** A point near the card's upper left corner, which its neighbours don't cover. */
     static Point cornerOf(const Node* card) {
         const Rectangle box = card->stageBox();
         return {std::round(box.x + 12), std::round(box.y + 12)};
@@ -67,7 +67,7 @@ public:
         robot().tapAt(cornerOf(card));
         waits(0.6);
     }
-    /** By its corner, so that its middle comes to that place. */
+    /** Holds the card by its corner, and drags it until its middle is at `place`. */
     void drags(const Node* card, Point place) {
         const Rectangle box = card->stageBox();
         const Point corner = cornerOf(card);
@@ -83,7 +83,7 @@ public:
     }
 };
 
-/** A card table where the test speaks for the server: we sit on seat 0, the others around us. */
+/** A table of Gin or Rummy 500 at which the test sends the server's packets. We are on seat 0. */
 class ScriptedCardTable : public CardTable {
 public:
     explicit ScriptedCardTable(Edition edition, int seats = 2) : CardTable(edition) {
@@ -102,7 +102,7 @@ public:
     static std::vector<int> faces(const std::string& cards) { return server::cardFaces(cards); }
     static int face(const std::string& card) { return faces(card).front(); }
 
-    /** Our cards are numbered from 0, the open one is 50. */
+    /** Deals us these cards with the numbers 0, 1, 2 and so on. `up` is the open card with the number 50. */
     void deals(const std::string& cards, const std::string& up, int firstSeat = 0, int stock = 25) {
         hears(dealOf(cards, up, firstSeat, stock));
         waits(1);
@@ -115,7 +115,7 @@ public:
         if (Start::isGin) deal.byte(10);
         return deal;
     }
-    /** From the stock; only our own card is told. */
+    /** A player takes a card from the stock. The server names the card only if it is ours. */
     void takes(int seat, int held, const std::string& card = "", int set = 0) {
         Message take = Message{tells::cardTaken}.byte(seat).byte(CardInfo::areaTAKE).byte(held);
         if (!card.empty()) take.byte(face(card)).byte(set);
@@ -138,7 +138,7 @@ public:
             .byte(30);
     }
 
-    /** What we have sent since the last look: names and bodies. */
+    /** The names and contents of the moves that we have sent since the last call. */
     std::string takeMoves() {
         waits(0.1);
         std::string text;

@@ -1,4 +1,4 @@
-// What players say, over their seats.
+// Tests of the speech bubbles that show the players' messages at their seats.
 #include <gtest/gtest.h>
 
 #include "table/ChatCalloutS.h"
@@ -11,7 +11,7 @@ using Side = ChatCalloutS::Side;
 const std::string longest(100, 'W');
 
 struct ChatBubble : testing::Test {
-    /** On a stage with side margins, in a table that begins right of the left one. */
+    /** Makes a stage with a margin on both sides, and a table that begins beside the left margin. */
     void opens(Edition edition, double margin = 0) {
         screens.emplace(Screens::Look{.edition = edition, .stage = {1280 + 2 * margin, 720}});
         Start::paddingWidth = margin;
@@ -37,7 +37,8 @@ TEST_F(ChatBubble, GoesTenSecondsAfterTheLastMessage) {
     says(one, "Merhaba");
     screens->robot.advance(6);
     says(one, "<font color='#ff0000'>Selam</font>");
-    EXPECT_TRUE(screens->robot.sees("<font color='#ff0000'>Selam</font>")) << "as it was written";
+    EXPECT_TRUE(screens->robot.sees("<font color='#ff0000'>Selam</font>"))
+        << "markup is shown as the player typed it";
     screens->robot.advance(6);
     EXPECT_TRUE(one->isVisible());
     screens->robot.advance(4.1);
@@ -53,10 +54,11 @@ TEST_F(ChatBubble, StandsAtItsSeatsEdgeOfTheScreen) {
     struct Case {
         Edition edition;
         Side side;
-        double centre;  // on the stage
+        double centre;  // the middle of the bubble, in stage coordinates
     };
     constexpr double margin = 100, width = 1480;
-    const Case cases[] = {{Edition::okey, Side::left, 225 + 37},  // beside the face
+    // 37 more, because this bubble begins beside the player's face.
+    const Case cases[] = {{Edition::okey, Side::left, 225 + 37},
                           {Edition::okey, Side::right, width - 225},
                           {Edition::okey, Side::center, width / 2 + 37},
                           {Edition::gin, Side::left, 163},
@@ -75,7 +77,7 @@ TEST_F(ChatBubble, StandsAtItsSeatsEdgeOfTheScreen) {
     const auto one = bubble(Side::left);
     one->repositionXifNeeded(true);
     says(one, "Tebrikler");
-    EXPECT_LT(one->stageBox().x, 10) << "the seats stand further out during a game of cards";
+    EXPECT_LT(one->stageBox().x, 10) << "the seats move towards the edge during a card game";
 }
 
 TEST_F(ChatBubble, FollowsTheSeatIn101AndStaysOnTheScreen) {

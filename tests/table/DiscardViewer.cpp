@@ -1,4 +1,4 @@
-// What lies on a discard pile.
+// Tests of the panel that shows all tiles or cards of a discard pile.
 #include <gtest/gtest.h>
 
 #include "model/OurPlayer.h"
@@ -40,18 +40,19 @@ struct DiscardViewer : testing::Test {
 TEST_F(DiscardViewer, KeepsTheOrderOfTheDiscards) {
     opens();
     hears({1, 2, 3}, {});
-    EXPECT_TRUE(shown().empty()) << "no deal yet";
+    EXPECT_TRUE(shown().empty()) << "nothing is shown before the deal";
     hears({1, 2, 3});
     const auto* second = screens->robot.all<GenericTileS>()[1];
     EXPECT_TRUE(second->tile.okeyTile);
     hears({2, 3, 9, 7});
     EXPECT_EQ(shown(), (std::vector{2, 3, 9, 7}));
-    EXPECT_EQ(screens->robot.all<GenericTileS>()[0], second) << "it only moved up";
+    EXPECT_EQ(screens->robot.all<GenericTileS>()[0], second)
+        << "the tile has moved up, but is still the same object";
 
     hears({2, 3, 9, 7, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24});
     screens->showTo("discards");
     EXPECT_LT(screens->robot.all<GenericTileS>().back()->stageBox().bottom(), viewer->stageBox().bottom())
-        << "the latest is in sight";
+        << "the latest discard must be visible";
     EXPECT_EQ(Assets::standIns, 0);
     OurPlayer::activeTable->gameStarted = false;
     hears({2});
@@ -83,5 +84,5 @@ TEST_F(DiscardViewer, ShowsCardsInRummy) {
     screens->robot.frame();
     EXPECT_EQ(screens->robot.all<GenericCardS>().size(), 5);
     viewer->refreshCards({});
-    EXPECT_FALSE(viewer) << "the round is over";
+    EXPECT_FALSE(viewer) << "the panel closes at the end of the round";
 }

@@ -4,7 +4,8 @@
 #include "table/CardTable.h"
 #include "ui/buttons/MButton.h"
 
-/** Plays Gin with the real server and a house player: thinks as that one does, and moves with a finger. */
+/** Plays Gin against a computer player of the real server. It chooses its moves like a computer player, but
+ * makes them with a finger. */
 class GinPlayer : public CardTable {
 public:
     GinPlayer() : CardTable(Edition::gin) {}
@@ -38,7 +39,7 @@ public:
         return nullptr;
     }
 
-    /** In our turn one thing that a house player would do; else some time goes by. */
+    /** In our turn, makes one move that a computer player would make. Otherwise, lets a moment pass. */
     void playsOneMove() {
         if (!isOurTurn() || game().isEmpty() || game().waitingTake() || !game().pileTop()) {
             waits(0.1);
@@ -49,7 +50,7 @@ public:
         if (table().lastTakeRequestAtTurn != table().currentTurn) {
             const Card open = game().pileTop()->card;
             const Widget shown = cardWithSet(open.setIndex);
-            if (!shown) return void(waits(0.1));  // still to be seen
+            if (!shown) return void(waits(0.1));  // the card isn't on the screen yet
             if (server::GinBot::wants(cards, {open.getAsByte(), open.setIndex}, limit))
                 taps(shown);
             else if (gin().isCardTakingPassingRound)
@@ -65,7 +66,7 @@ public:
     int passes = 0, knocks = 0, gins = 0;
 
 private:
-    /** Puts the melds side by side, and presses what comes up then. */
+    /** Puts the melds side by side, and presses the button that appears then. */
     void finishes(const server::GinBot::Finish& finish) {
         for (const auto& meld : finish.layout.melds)
             for (const auto& card : meld) drags(cardWithSet(card.set), {1240, 640});

@@ -1,4 +1,4 @@
-// Asking what jokers are to stand for.
+// Tests of the panel in which the player chooses the cards that jokers stand for.
 #include <gmock/gmock.h>
 
 #include "table/rummy/MasaJokerCombinationPanelS.h"
@@ -26,7 +26,7 @@ struct JokerChoice : testing::Test {
     static std::string nameOf(int suit, int rank) { return Card(suit, rank).getAsText(); }
     void select(int suit, int rank) {
         screens.robot.tap(&screens.robot.named("select " + nameOf(suit, rank)));
-        screens.robot.advance(0.5);  // sees what it is asked next
+        screens.robot.advance(0.5);  // until the next question is shown
     }
     std::size_t cards() { return screens.robot.all<GenericCardS>().size(); }
 

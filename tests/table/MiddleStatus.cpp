@@ -1,4 +1,4 @@
-// The middle of the table between games: texts, countdowns, and when neither is seen.
+// Tests of the texts and countdowns in the middle of the table between two games.
 #include <gtest/gtest.h>
 
 #include "table/GameStartAnimationPanel.h"
@@ -9,7 +9,7 @@ namespace {
 struct MiddleStatus : testing::Test {
     MiddleStatus() { panel = screens.put(engine::make<GameStartAnimationPanel>(), {515, 173}); }
 
-    /** The seconds on show; 0 for none. */
+    /** The seconds that the countdown shows, or 0 if there is no number. */
     int number() {
         for (const auto* image : screens.robot.all<engine::Image>())
             for (std::size_t i = 0; i < Assets::timeRemaining.size(); ++i)
@@ -50,7 +50,7 @@ TEST_F(MiddleStatus, ComesBackWhenNoGameFollowsTheCountdown) {
     panel->startAnimationsNow(3, false);
     wait(6);
     EXPECT_TRUE(says("WaitingPl2"));
-    EXPECT_EQ(ends, 1) << "the table may know better";
+    EXPECT_EQ(ends, 1) << "the table is told that the countdown has ended";
 
     panel->startAnimationsNow(9, true);
     panel->forgetLastTable();
@@ -64,8 +64,8 @@ TEST_F(MiddleStatus, ComesBackWhenNoGameFollowsTheCountdown) {
 TEST_F(MiddleStatus, LongCountdownsReachTheirEnd) {
     panel->startAnimationsNow(40, true);
     wait(10.1);
-    EXPECT_EQ(number(), 15) << "there are no larger numbers";
-    EXPECT_EQ(numberZoom(), 1) << "it beats once, not each second";
+    EXPECT_EQ(number(), 15) << "there is no picture of a larger number";
+    EXPECT_EQ(numberZoom(), 1) << "the number grows and shrinks once, not every second";
     wait(28);
     EXPECT_EQ(number(), 2);
     wait(5);
@@ -96,13 +96,13 @@ TEST_F(MiddleStatus, NoOldWishCoversARunningGame) {
     wait(1);
     panel->becomeVisible(true);
     panel->becomeVisible(false);
-    EXPECT_FALSE(panel->isVisible()) << "the first wish keeps its time";
+    EXPECT_FALSE(panel->isVisible()) << "a later call must not shorten the delay of the first one";
     wait(1);
     EXPECT_TRUE(panel->isVisible());
 
     panel->becomeVisible(true);
     panel->becomeVisible(true);
-    panel->becomeInvisible();  // the tiles are dealt
+    panel->becomeInvisible();  // the table does this when the tiles are dealt
     wait(3);
     EXPECT_FALSE(panel->isVisible());
 }

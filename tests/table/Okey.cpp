@@ -9,7 +9,7 @@ using testing::SizeIs;
 
 namespace {
 
-// Indicator red 5, then a hand of 15 that is finished by dropping the yellow 2.
+// The indicator (a red 5) and 15 tiles for the first player, who can finish by dropping the yellow 2.
 const std::vector<int> winningDeal{0x45, 0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39,
                                    0x49, 0x59, 0x29, 0x46, 0x46, 0x3B, 0x3C, 0x32};
 

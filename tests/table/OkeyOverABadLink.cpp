@@ -1,5 +1,6 @@
-// A game at the real client while the link breaks, stalls and falls silent, again and again: no seat, tile or
-// move is lost. MASA_SEED and MASA_ROUNDS try other games, and longer ones.
+// Plays Okey with the real client while its connection breaks, stalls and falls silent again and again. No
+// seat, tile or move may be lost. The environment variable MASA_SEED selects another game, and MASA_ROUNDS a
+// longer or shorter one.
 #include <gmock/gmock.h>
 
 #include <random>

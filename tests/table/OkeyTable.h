@@ -13,10 +13,10 @@
 #include "table/OurTable.h"
 #include "ui/pieces/GenericTileS.h"
 
-/** Where a tile is taken from. */
+/** The places from which a tile can be taken: the pile, and the discards of the left neighbour. */
 inline constexpr int pile = 2, leftPile = 3;
 
-/** A player at a table of Okey: sees tiles by where they lie, and moves them with a finger. */
+/** A player at a table of Okey, who finds tiles by their place and moves them with a finger. */
 class OkeyTable : public Client {
 public:
     using Widget = GenericTileS*;
@@ -32,7 +32,7 @@ public:
         return *this;
     }
 
-    /** House players take the other seats and the game begins. */
+    /** Opens a table, where computer players take the other seats and the game begins. */
     OkeyTable& playsWithHousePlayers(int seats = 4, const std::vector<int>& deal = {}) {
         server().world().nextDeal = deal;
         return opensTable(seats).gathersHousePlayers(seats - 1);
@@ -51,7 +51,7 @@ public:
         return *this;
     }
 
-    // What lies there
+    // ---- The state of the table
     const Table& table() const { return ourTable(); }
     Ref<MasaEkraniS> screen() const { return screens().getMasaEkrani(); }
     std::vector<Widget> tiles(int area) {
@@ -83,11 +83,11 @@ public:
         const Rectangle box = node->stageBox();
         return {std::round(box.x + box.width / 2), std::round(box.y + box.height / 2)};
     }
-    /** At 1280 x 720. */
+    /** The middle of the discards in a window of 1280 x 720. */
     static constexpr Point ourDiscards{983, 375}, leftDiscards{297, 375};
     static Point slotPlace(int slot) { return {28 + 46 + slot % 14 * 87.0, slot < 14 ? 524.0 : 645.0}; }
 
-    // What the finger does
+    // ---- Moves of the finger
     OkeyTable& picksUp(const Node* tile, int finger = 1) {
         robot().press(middleOf(tile), finger);
         return *this;
@@ -115,9 +115,9 @@ public:
     }
     int okey() { return server::okeyAfter(asServerTile(indicator()->tile).face); }
 
-    /** In our turn what a house player would do, but with a finger; else a frame goes by. */
+    /** In our turn, moves like a computer player, but with a finger. Otherwise, lets one frame pass. */
     void playsOneMove() {
-        if (!robot().all<GameEndingPanelS>().empty()) {  // the last result lies over the table
+        if (!robot().all<GameEndingPanelS>().empty()) {  // the last result covers the table
             robot().frame();
             return robot().tap(Storage::getValue("OkayCon"));
         }
@@ -137,14 +137,14 @@ public:
             tile = tileWithSet(found ? found->dropped.set : server::OkeyBot::chooseDiscard(ours, okey()).set);
             target = found ? middleOf(indicator()) : ourDiscards;
         }
-        // Another tile may be flying by just there.
+        // If another tile is just moving across this one, we wait for the next frame.
         if (!tile->contains(robot().stage().nodeAt(middleOf(tile)))) return robot().frame();
         movedAt = now;
         drags(tile, target);
     }
 
-    /** Each tile of the game is drawn once, those of our hand among them, and none in the place of another.
-     */
+    /** Checks that each tile of our hand is drawn exactly once, that no other tile is drawn among them,
+     * and that no slot has two tiles. Returns the first fault that it finds, or an empty text. */
     std::string whatIsWrongWithTheRack() {
         std::map<int, int> seen;
         std::set<int> slots;
@@ -168,11 +168,11 @@ private:
     std::pair<int, std::size_t> movedAt;
 };
 
-/** A table where the test speaks for the server: we sit on seat 0, three others around us. */
+/** A table of Okey at which the test sends the server's packets. We are on seat 0. */
 class ScriptedOkeyTable : public OkeyTable {
 public:
     using Message = server::Message;
-    /** The numbers of our tiles are their places in this list. */
+    /** Our tiles. The number of a tile is its index in this list. */
     static inline const std::vector<int> hand{0x21, 0x2C, 0x2D, 0x53, 0x54, 0x55, 0x39,
                                               0x49, 0x59, 0x29, 0x36, 0x26, 0x4B, 0x3C};
     static constexpr int redFive = 0x45;
@@ -197,7 +197,7 @@ public:
         waits(0.5);
         return *this;
     }
-    /** Whoever plays discards, and it is that seat's turn. */
+    /** The player whose turn it is discards this tile. Then it is the turn of the seat `next`. */
     ScriptedOkeyTable& discards(int face, int set, int next, int missesLeft = 0) {
         hears(Message{tells::tileDiscarded}.byte(face).byte(set).byte(missesLeft).byte(next).byte(20));
         return *this;
@@ -206,12 +206,12 @@ public:
         hears(Message{tells::tileTaken}.byte(0).byte(area).byte(face).byte(set));
         return *this;
     }
-    /** Our turn; the left neighbour's discard is blue 7 with the number 60. */
+    /** Deals, and then makes it our turn. The left neighbour has discarded a blue 7 with the number 60. */
     ScriptedOkeyTable& isOurTurnAfterTheDeal(const std::vector<int>& tiles = hand) {
         deals(tiles).discards(0x57, 60, 0).waits(0.5);
         return *this;
     }
-    /** What we have sent since the last look. */
+    /** The moves that we have sent since the last call. */
     std::vector<server::Request> takeMoves() {
         waits(0.1);
         return std::exchange(moves, {});

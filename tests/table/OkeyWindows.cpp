@@ -1,4 +1,4 @@
-// A running game of Okey in windows of other shapes.
+// Tests of a running game of Okey in windows of different shapes.
 #include <gmock/gmock.h>
 
 #include "assets/Assets.h"
@@ -7,7 +7,7 @@
 
 namespace {
 
-/** All that is shown, without its place. */
+/** The kind and the texts of everything that is on the screen, without the places. */
 std::multiset<std::string> things(engine::Robot& robot) {
     std::multiset<std::string> found;
     for (const Node* node : robot.all<Node>())
@@ -15,7 +15,7 @@ std::multiset<std::string> things(engine::Robot& robot) {
     return found;
 }
 
-/** Whether the table's cloth leaves nothing of the window bare. */
+/** True if the table's cloth covers the whole window. */
 bool isCovered(engine::Robot& robot, engine::Size window) {
     return std::ranges::any_of(robot.all<Image>(), [&](const Image* image) {
         const Rectangle box = robot.boxInWindow(*image);

@@ -43,13 +43,13 @@ public:
         return OurPlayer::activeTable && table().turnActive && table().playSeat == table().mySeat;
     }
 
-    /** The cards of our hand, from the left. */
+    /** The cards in our hand, from left to right. */
     std::vector<GenericCardS*> hand() {
         auto cards = robot().all<GenericCardS>();
         std::erase_if(cards, [](const GenericCardS* card) { return card->card.position < 0; });
         return cards;
     }
-    /** Every face and back that lies elsewhere, the oldest first. */
+    /** The cards on the pile, face up or face down, with the oldest one first. */
     std::vector<GenericCardS*> pile() {
         auto cards = robot().all<GenericCardS>();
         std::erase_if(cards,
@@ -64,10 +64,10 @@ public:
         const Rectangle box = card->stageBox();
         return {std::round(box.x + 10), std::round(box.y + 10)};
     }
-    /** A finger comes down on it, and goes. */
+    /** Taps on a card of our hand to play it. The first card from the left has the place 0. */
     void plays(std::size_t place) { robot().tapAt(leftEdgeOf(hand().at(place))); }
 
-    /** In our turn what a house player would do; else a frame goes by. */
+    /** In our turn, plays the card that a computer player would play. Otherwise, lets one frame pass. */
     void playsOneMove() {
         const auto held = deal().playerCards[table().mySeat];
         if (!isOurTurn() || held.empty() || deal().alreadySendCurrentTurnCard) return robot().frame();
@@ -80,11 +80,11 @@ public:
     }
 };
 
-/** A table where the test speaks for the server: we sit on seat 0, the others around us. */
+/** A table of Pişti at which the test sends the server's packets. We are on seat 0. */
 class ScriptedPistiTable : public PistiTable {
 public:
     using Message = server::Message;
-    // Five, jack, two and king
+    // The numbers that the server uses for these cards
     static constexpr int heartFive = 0x15, clubFive = 0x45, spadeJack = 0x8B, diamondTwo = 0x22,
                          heartKing = 0x1D;
 
@@ -116,7 +116,7 @@ public:
         return *this;
     }
     static constexpr int nobody = -1;
-    /** All seats have the same points. */
+    /** The server reports that a player has played a card. In this packet, all seats have the same points. */
     ScriptedPistiTable& reports(int seat, int card, int next, int taker = nobody, bool isLast = false) {
         return hears(report(seat, card, next, taker, isLast));
     }

@@ -1,4 +1,4 @@
-// Pişti's table in windows of every shape.
+// Tests of Pişti's table in windows of many shapes.
 #include <gmock/gmock.h>
 
 #include "support/Pictures.h"
@@ -20,7 +20,7 @@ struct Thing {
     Rectangle box;
 };
 
-/** What lies side by side on the table: nothing of it may cover another, or leave the window. */
+/** Things that are side by side on the table. None may cover another one or extend beyond the window. */
 std::vector<Thing> thingsOnTable(PistiTable& client) {
     engine::Robot& robot = client.robot();
     std::vector<Thing> things;
@@ -87,7 +87,7 @@ TEST_P(PistiWindows, PapersFitInto) {
             client.robot().resize(window);
             client.waits(0.1);
             SCOPED_TRACE(state + " at " + std::to_string(int(window.width)));
-            // One may lie over another, but not beyond the window.
+            // Papers may cover each other, but they must not extend beyond the window.
             for (const auto* paper : client.robot().all<MovablePaper>())
                 EXPECT_THAT(faultsIn({{"paper", paper->stageBox()}}, window), IsEmpty());
             for (const auto* note : client.robot().all<PaperNote>())
@@ -115,7 +115,7 @@ TEST_P(PistiWindows, PapersFitInto) {
     client.robot().resize({800, 480});
     client.waits(0.1);
     EXPECT_GE(client.robot().the<MasaGameEndingScreenS>().y(), MasaGameEndingScreenS::signRise)
-        << "it is cut";
+        << "the sign above the result is cut off";
     client.robot().tap(Storage::getValue("Scores"));
     look("scores");
 }

@@ -1,7 +1,8 @@
 #pragma once
 #include "table/Yuzbir.h"
 
-/** Plays 101 with the real server and its house players, with a finger: opens and adds as soon as it can. */
+/** Plays 101 with a finger against computer players of the real server. It opens its hand, and adds tiles
+ * to melds, as soon as it can. */
 class PlayerOf101 : public Client {
 public:
     PlayerOf101() : Client(Edition::yuzbir) { signsInAsGuest(); }
@@ -15,10 +16,11 @@ public:
         waitsUntil([] { return OurPlayer::IsInTable(); }, "our table");
     }
 
-    /** In our turn one thing that a player could do; else some time goes by. */
+    /** In our turn, makes one move. Otherwise, lets a moment pass. */
     void playsOneMove() {
         if (!robot().all<GameEndingPanel101S>().empty())
-            screens().removeGameEndingPanel101();  // a new level may lie over it
+            // Closes the result without a tap, because the panel about a new level may cover it.
+            screens().removeGameEndingPanel101();
         waits(0.1);
         const auto table = OurPlayer::activeTable;
         const auto game = table ? table->gameAs<TilesOf101>() : nullptr;
@@ -48,7 +50,7 @@ private:
             waits(0.2);
         }
     }
-    /** A tile that costs nothing, if there is one. */
+    /** Discards a tile that costs no penalty, if there is one. */
     void discards(TilesOf101& game) {
         const auto left = game.hand();
         const auto plain =

@@ -5,14 +5,15 @@
 #include "table/rummy/MasaJokerCombinationPanelS.h"
 #include "ui/buttons/MButton.h"
 
-/** Plays Rummy 500 with the real server and its house players: thinks as they do, and moves with a finger. */
+/** Plays Rummy 500 against computer players of the real server. It chooses its moves like a computer
+ * player, but makes them with a finger. */
 class RummyPlayer : public CardTable {
 public:
     RummyPlayer() : CardTable(Edition::rummy) {}
 
     struct Wish {
         int seats = 2, team = 0;
-        /** In tens of points; the least that players can choose. */
+        /** The points that end a game, divided by ten. 150 points are the least that players can choose. */
         int end = 15;
     };
     void playsWithHousePlayers(const Wish& wish, const std::string& deal = "") {
@@ -52,7 +53,7 @@ public:
         return nullptr;
     }
 
-    /** In our turn one thing that a house player would do; else some time goes by. */
+    /** In our turn, makes one move that a computer player would make. Otherwise, lets a moment pass. */
     void playsOneMove() {
         const int held = game().handCardAmounts[table().mySeat];
         if (Start::logicClass->disconnected || !isOurTurn() || held <= 0 || hand().empty() ||
@@ -69,7 +70,7 @@ public:
                 return;
             }
             const Widget chosen = cardWithSet(pile[pile.size() - take.count].set);
-            if (!chosen) return void(waits(0.1));  // still to be seen
+            if (!chosen) return void(waits(0.1));  // the card isn't on the screen yet
             deepTakes += take.count > 1;
             taps(chosen);
             return take.play ? lays(*take.play) : void();
@@ -77,7 +78,7 @@ public:
         if (const auto play = mind.choosePlay(); play && held > 1) return lays(*play);
         if (const Widget card = cardWithSet(mind.chooseDiscard().set)) drags(card, {1050, 380});
     }
-    /** To the end of that many games. */
+    /** Plays until `count` games have ended. */
     void playsGames(
         int count, const std::function<void()>& beforeEachMove = [] {}) {
         for (int moves = 0; count > 0; ++moves) {
@@ -97,7 +98,7 @@ private:
     void lays(const server::RummyPlay& play) {
         for (const auto& each : play.cards)
             if (const Widget card = cardWithSet(each.card.set); card && card->info->isInHand()) taps(card);
-        // To the meld that we mean, or else wherever they fit.
+        // A button with a width of 60 adds the chosen cards to a meld that is on the table already.
         const auto buttons = robot().all<MButton>();
         const auto add =
             std::ranges::find_if(buttons, [](const MButton* each) { return each->width() == 60; });

@@ -31,7 +31,7 @@ TEST(Seats, ShuffledPlayersTakeTheirNewOnes) {
     EXPECT_EQ(table.arrayPlayers[3], nullptr);
     EXPECT_EQ(table.mySeat, 1);
     EXPECT_TRUE(table.AmIHost());
-    EXPECT_LT(saidAt(), 400) << "words go with their player";
+    EXPECT_LT(saidAt(), 400) << "the speech bubble moves with its player";
 }
 
 TEST(Seats, WhoIsPutOutForWantOfGoldCanReadItInPeace) {

@@ -1,4 +1,4 @@
-// The table's chat: what we may write, what goes out, and how it makes room.
+// Tests of the chat at the table: when we may write, what the client sends, and how much room the chat takes.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -36,7 +36,8 @@ struct TableChat : testing::Test {
         screens->robot.type(text);
         screens->robot.key(engine::Key::enter);
     }
-    /** The one packet since the last look, as its name and what follows the table's numbers. */
+    /** The only packet that was sent since the last call: its name, and its content after the numbers of
+     * the saloon and the table. */
     std::string sent() {
         const auto packets = std::exchange(screens->session.sent, {});
         if (packets.empty()) return "nothing";
@@ -78,7 +79,7 @@ TEST_F(TableChat, ChangesThePhonesDisplayByCommand) {
     opens();
     auto& platform = screens->robot.platform();
     writes("normal-short");
-    EXPECT_THAT(platform.displayModes, IsEmpty()) << "no phone";
+    EXPECT_THAT(platform.displayModes, IsEmpty()) << "only phones have display modes";
     platform.hasService = true;
     writes("normal-short");
     writes("fullscreen-default");
@@ -91,7 +92,7 @@ TEST_F(TableChat, SaysWhyWeMayNotWrite) {
     struct Case {
         int winsNeeded, wins, chatMode;
         bool isGameRunning, isOurSwitchOn;
-        const char* prompt;  // empty when we may
+        const char* prompt;  // empty if we may write
     };
     const Case cases[] = {
         {0, 0, 1, true, true, ""},
@@ -192,7 +193,7 @@ TEST_F(TableChat, TakesMoreOrLessRoomOnUprightScreens) {
     EXPECT_TRUE(chat->forceToBecomeVisible);
     EXPECT_EQ(presses("size"), 125);
     EXPECT_EQ(presses("size"), 205);
-    EXPECT_EQ(presses("size"), 85) << "back to what fits this screen";
+    EXPECT_EQ(presses("size"), 85) << "after the largest size, the usual size of this screen follows";
     presses("reveal");
     EXPECT_FALSE(chat->forceToBecomeVisible);
     EXPECT_EQ(Assets::standIns, 0);

@@ -1,4 +1,4 @@
-// The menu of the table: what it offers, and when.
+// Tests of the menu at the table: which buttons it has, and which of them can be pressed.
 #include <gmock/gmock.h>
 
 #include "facades/C.h"
@@ -28,7 +28,7 @@ struct TableMenu : testing::Test {
         menu = screens->robot.stage().root().add(engine::make<MasaMenuPanelS>());
         screens->robot.advance(0.3);
     }
-    /** From the top down; those that may not be pressed in brackets. */
+    /** The texts of the menu's buttons from top to bottom. The text of a disabled button is in brackets. */
     std::vector<std::string> offers() {
         std::vector<std::string> texts;
         for (const MButton* button : screens->robot.all<MButton>())
@@ -78,7 +78,7 @@ TEST_F(TableMenu, OffersWhatMayBeDoneNow) {
         std::make_shared<std::vector<ClubChatMessage>>(3, ClubChatMessage{.messageTimeClient = 1});
     opensMenu();
     screens->showTo("table-menu-full");
-    EXPECT_TRUE(screens->robot.sees("3")) << "as many lines wait in the club";
+    EXPECT_TRUE(screens->robot.sees("3")) << "three messages in the club are unread";
     EXPECT_THAT(offers(), ElementsAre("Leave Table", "Options", "(Go Double)", "(Invite)", "Daily Quests",
                                       "Boğaziçi Okey Kulübü", "League"));
     EXPECT_GE(screens->robot.named("close").stageBox().y, 0) << "the longest menu can still be closed";
@@ -118,7 +118,7 @@ TEST_F(TableMenu, APressElsewhereClosesIt) {
     opensMenu();
     const auto box = menu->stageBox();
     screens->robot.tapAt({box.right(), box.y + 200});
-    EXPECT_TRUE(menu) << "the edge belongs to it";
+    EXPECT_TRUE(menu) << "the menu's edge belongs to the menu";
     screens->robot.tapAt({box.right() + 1, box.y + 200});
     EXPECT_FALSE(menu);
     EXPECT_THAT(screens->robot.takeErrors(), IsEmpty());

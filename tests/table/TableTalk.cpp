@@ -1,4 +1,4 @@
-// What players say to each other at a table, through a real server.
+// Tests of the messages that players at a table send to each other through a real server.
 #include <gmock/gmock.h>
 
 #include "social/chat/PrivateChatPanelS.h"
@@ -114,7 +114,7 @@ TEST_F(TableTalk, TheChatFitsAWindowThatChanges) {
     client.waits(0.2);
     showTo("talk-larger");
     EXPECT_NEAR(widths().first, button * 1.5, 2);
-    EXPECT_NEAR(widths().second, emoji * 1.5, 2) << "what was said before fits, too";
+    EXPECT_NEAR(widths().second, emoji * 1.5, 2) << "earlier messages get the new size, too";
     client.robot().type("lan");
     EXPECT_EQ(client.robot().the<engine::TextInput>().text(), "Yarım kalan");
 }
@@ -150,7 +150,7 @@ TEST_F(TableTalk, ThePressThatClosesTheChatOpensNothingThatItHid) {
         client.waits(0.5);
         return !client.robot().all<PrivateChatPanelS>().empty();
     };
-    EXPECT_FALSE(seesAda()) << "it hides the talk";
+    EXPECT_FALSE(seesAda()) << "the open chat covers the button of the private chat";
     client.screen()->toggleChatZoneVisibility();
     EXPECT_FALSE(seesAda());
     EXPECT_FALSE(client.screen()->chat()->isVisible());
@@ -164,12 +164,12 @@ TEST_F(TableTalk, TheButtonThatOpensAPanelAlsoClosesIt) {
         const auto place = OkeyTable::middleOf(&client.robot().showing(button));
         for (const bool isOpen : {true, false, true}) {
             client.robot().tapAt(place);
-            client.waits(0.5);  // sooner it would be a double tap
+            client.waits(0.5);  // otherwise the next tap would make it a double tap
             EXPECT_EQ(client.sees(Storage::getValue(content)), isOpen);
         }
         client.robot().press(place);
         client.waits(0.5);
         client.robot().release(place);
-        EXPECT_FALSE(client.sees(Storage::getValue(content))) << "however long the finger rests there";
+        EXPECT_FALSE(client.sees(Storage::getValue(content))) << "a long press closes the panel, too";
     }
 }

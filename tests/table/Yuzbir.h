@@ -11,12 +11,12 @@
 #include "table/yuzbir/MasaEkraniTableZone101S.h"
 #include "ui/pieces/GenericTileS.h"
 
-/** A table of 101 where the test speaks for the server: we sit on seat 0, three others around us. */
+/** A table of 101 at which the test sends the server's packets. We are on seat 0. */
 class ScriptedTableOf101 : public Client {
 public:
     using Message = server::Message;
     using Widget = GenericTileS*;
-    static constexpr int indicator = 0x45;  // red 5: the red 6 is wild
+    static constexpr int indicator = 0x45;  // a red 5, so the red 6 is the wild tile
 
     explicit ScriptedTableOf101(bool withHelp = true) : Client(Edition::yuzbir) {
         signsInAsGuest();
@@ -37,7 +37,7 @@ public:
     ScriptedTableOf101& hears(const Message& message) { return Client::hears(message), *this; }
     ScriptedTableOf101& waits(double seconds) { return Client::waits(seconds), *this; }
 
-    /** The numbers of our tiles are their places in this list. */
+    /** Deals us these tiles. The number of a tile is its index in this list. */
     ScriptedTableOf101& deals(const std::vector<int>& tiles, int firstSeat = 0) {
         Message deal = Message{tells::tilesDealt}.byte(indicator).byte(int(tiles.size()));
         for (int set = 0; const int face : tiles) deal.byte(face).byte(set++);
@@ -58,7 +58,7 @@ public:
             if (tile->tileInfo && tile->tile.setIndex == set) return tile;
         return nullptr;
     }
-    /** Every tile of the game with its place, as a text that two moments can be compared by. */
+    /** All tiles of the game with their places as one text, so that a test can compare two moments. */
     std::string snapshot() const {
         std::vector<std::string> lines;
         for (const auto& tile : game().all())
