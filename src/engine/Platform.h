@@ -16,12 +16,15 @@ struct Bitmap;
 struct Texture;
 class TexturePage;
 
-/** The program's window. It reports input, changes of its size and whether it is active to the runtime. */
+/**
+ * The program's window. It informs the runtime about input, about a new size, and when the window becomes
+ * active or inactive.
+ */
 class Window {
 public:
     virtual ~Window() = default;
-    /** Prepares the window for drawing. The runtime calls this last at the start, because
-     * graphics drivers load slowly. */
+    /** Loads the graphics driver and shows the window. Loading is slow, so the runtime calls this only after
+     * the rest of the program has started. */
     virtual void startDrawing() {}
     virtual Size size() const = 0;
     /** Passes new events to the runtime. If there are none, the window waits for one, but
@@ -67,8 +70,8 @@ public:
     /** Lets the system open an http, https or market address. Other addresses are ignored. */
     void openAddress(const std::string& address);
 
-    /** True if the system has the native service for apps. Without this service, the
-     * functions below do nothing. */
+    /** True on phones whose system lets the program control the full screen and the back button. Check
+     * this before calling `setDisplayMode`, `handleBackButton` or `fixPictureAfterResume`. */
     virtual bool hasApplicationService() const { return false; }
     virtual void setDisplayMode(DisplayMode, CutOutMode) {}
     /** The height in pixels that a notch covers at the top of the window. The stage begins below it. */

@@ -103,7 +103,8 @@ void Runtime::takeTouches() {
 }
 
 void Runtime::keyPressed(KeyPress press) {
-    // Handles earlier taps first, because a tap can move the focus to another control.
+    // Handles the taps that arrived before this key press, because a tap can move the focus to another
+    // control.
     takeTouches();
     // The runtime's own listeners receive the key first, then the focused control, then the stage. Each of
     // them can keep the key from the next one.

@@ -52,8 +52,8 @@ public:
     /** The end of a clock hand that points from the middle of a box to its edge. At ratio 0 the hand points
      * straight up. Its end moves clockwise along the edge, and ratio 1 is one whole round. */
     static Point getEndOfHand(double ratio, double width, double height);
-    /** Draws the part of a box between two positions of a clock hand that turns in its middle. By default,
-     * this is the part from `ratio` on, which the hand hasn't passed yet. */
+    /** Draws the part of a box over which a clock hand moves from `ratio` to `end`. The hand turns around the
+     * middle of the box, as in `getEndOfHand`. By default, `end` is one whole round. */
     static void getMaskForSegment(Canvas& canvas, double ratio, double width, double height, Color color,
                                   double alpha = 1, bool clear = true, double end = 1);
     /** Draws a bar that becomes shorter from right to left. It is full at ratio 0 and empty at ratio 1. */

@@ -23,8 +23,8 @@ std::span<const std::uint8_t> Socket::take(std::size_t count) {
     const auto taken = std::span<const std::uint8_t>(unread).subspan(position, count);
     position += count;
     while (count > 0) {
-        // An arrival whose bytes are all taken stays in the list until more bytes are taken, because
-        // `takenCameMillis` still needs its time.
+        // Removes the block whose last byte was taken by an earlier call. Until now the block was kept,
+        // because `takenCameMillis` returns its arrival time.
         if (arrivals.front().notTaken == 0) arrivals.pop_front();
         const std::size_t part = std::min(count, arrivals.front().notTaken);
         arrivals.front().notTaken -= part;

@@ -6,8 +6,8 @@ namespace engine {
 namespace {
 
 constexpr int side = 1024;
-/** When there are more pages than this, all letters are drawn anew. Most of the old ones then have a size
- * that is no longer used. */
+/** If the letters fill more pages than this, all pages are dropped, and only the letters that are still shown
+ * are drawn again. Most of the dropped letters have a size that no text uses any more. */
 constexpr std::size_t mostPages = 8;
 /** Free pixels around each letter. Without them, smoothing would mix in pixels of the neighbouring letters.
  */

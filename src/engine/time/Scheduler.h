@@ -70,7 +70,7 @@ public:
     Tween& onStart(std::function<void()> call);
     Tween& onUpdate(std::function<void()> call);
     Tween& onComplete(std::function<void()> call);
-    /** The tween then also ends when this owner ends, not only when its target does. */
+    /** Ends the tween when this owner ends, even if the tween's target still exists. */
     Tween& ownedBy(const Owner* owner);
     operator Running() const;
 

@@ -46,7 +46,8 @@ void Container::remove(Node* child) {
 }
 
 void Container::disposeChildren() {
-    // The loop ends when this container is disposed, because its children are disposed with it.
+    // A listener may dispose this container while a child is removed. The other children are then disposed
+    // already, so the loop ends.
     while (isAlive() && !children.empty()) children.back()->dispose();
 }
 
@@ -108,8 +109,8 @@ void Container::paint(Painter& painter) {
 
 void Container::enterStage(Stage& stage) {
     Node::enterStage(stage);
-    // Uses a copy of the list, because children that enter the stage may change it. Children that the build
-    // step has added are on the stage already.
+    // Uses a copy of the list, because children that enter the stage may add or remove other children. Skips
+    // the children that `build()` has just added, because they have entered the stage already.
     const auto asTheyWere = children;
     for (Node* child : asTheyWere)
         if (child->isAlive() && child->up == this && isOnStage() && !child->isOnStage())

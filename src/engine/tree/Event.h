@@ -19,8 +19,8 @@ struct Touch {
     TouchPhase phase = TouchPhase::began;
     /** The place on the stage in design units, rounded to a whole pixel of the window. */
     Point position;
-    /** True if the program has ended the touch, not the finger. This happens when a list begins to scroll, or
-     * when the app becomes inactive. */
+    /** True if the program has ended the touch, although the finger is still on the screen. This happens when
+     * a list begins to scroll, or when the app becomes inactive. */
     bool isCancelled = false;
     /** The node on which the touch began, followed by its parents up to the stage. */
     const std::vector<Node*>* path = nullptr;

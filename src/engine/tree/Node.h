@@ -55,8 +55,8 @@ public:
     void setScale(double value) { setScaleX(value), setScaleY(value); }
     void setScaleX(double value);
     void setScaleY(double value);
-    /** Enlarges the node around its middle, but only for drawing and for touches. Its place and size in the
-     * layout stay the same. */
+    /** The factor by which the node is enlarged around its middle, for drawing and for touches. The layout
+     * ignores this factor. */
     double zoom() const { return growth; }
     void setZoom(double value);
     double rotation() const { return angle; }
@@ -120,8 +120,8 @@ protected:
     virtual void paint(Painter&) {}
     /** Called when the width or the height of the node is set. */
     virtual void sizeSet(Size) {}
-    /** Override this to release things that the node keeps elsewhere. Call the function of the base
-     * class at the end. */
+    /** Called once when the node is disposed. Override this to cancel downloads, to remove observers or to
+     * dispose nodes without a parent. Call the function of the base class at the end. */
     virtual void onDispose() {}
     /** Called when the node enters a stage, before the event `addedToStage` is sent. */
     virtual void build() {}

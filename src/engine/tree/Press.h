@@ -4,9 +4,9 @@
 namespace engine {
 
 /**
- * Follows one finger on a control, by the same rules for everything that can be pressed. Further fingers are
- * ignored, a disabled control forgets the press, and only a release over the control is a tap. If a list
- * begins to scroll or the app becomes inactive, the press ends without a tap.
+ * Decides whether a finger that presses a control makes a tap. The finger must be released over the control.
+ * If the control is disabled, a list begins to scroll or the app becomes inactive, the press ends without a
+ * tap. Further fingers on the control are ignored.
  */
 class Press {
 public:

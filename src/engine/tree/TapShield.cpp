@@ -10,8 +10,8 @@ namespace {
  * aims at it needs longer. */
 constexpr double moment = 0.4;
 
-/** Marks the buttons that react to every tap: they have a listener for this event, which is never sent. So
- * nodes need no extra field for it. */
+/** The name of an event that is never sent. A button with a listener for this event reacts to every tap. The
+ * listener is only a mark, so that nodes need no extra field. */
 constexpr std::string_view tappedInARow = "tappedInARow";
 
 /**
