@@ -126,8 +126,9 @@ void GirisEkraniS::requestRewardFromServer() {
 void GirisEkraniS::quickGameButton_clicked() {
     screens().makeQuickGamePanelVisible();
     if (OurPlayer::us.win == 0 && OurPlayer::us.lose == 0) {
-        // For players who have never played, the search starts at once with the preselected choices. The
-        // search hides the panel, so the panel has to be shown again.
+        // For players who have never played, the search starts at once with the preselected choices.
+        // createButton_click() hides the panel. makeQuickGamePanelVisible() then shows the panel again, so
+        // that the player sees the running search.
         screens().panels().tell(&QuickGamePanelS::createButton_click);
         screens().makeQuickGamePanelVisible();
     }

@@ -21,7 +21,8 @@ public:
     void girisTalebiIlet() { entrance.wishFor(selectedSaloonID); }
     void birSalonaGirisYapildi() {
         entrance.entered();
-        // When we leave the saloon, the lobby shows the list of saloons, even if we entered in another way.
+        // The lobby is hidden while we are in a saloon. When we leave the saloon, the player sees the list
+        // of saloons, even if we didn't choose the saloon in this list.
         openLayerSaloons();
     }
     /** Shows how many players are online. An unchanged number is only shown again if `force` is set. */
@@ -29,8 +30,8 @@ public:
     void openLayerSaloons() { view->openLayerSaloons(); }
     void openBigButtonsLayer() { view->openBigButtonsLayer(); }
 
-    // Searches for quick games and tournaments: the turning wheel and the number of
-    // searching players on their buttons
+    // These functions update the buttons for quick games and tournaments. Each button shows how many players
+    // are searching, and a turning wheel during our own search.
     void startAnimationsNowQuickGameButton() { setSearching(news.quickGame, true); }
     void stopAnimationsNowQuickGameButton() { setSearching(news.quickGame, false); }
     void showQuickGameSearchersAmountQuickGameButton(int amount) { setSearchers(news.quickGame, amount); }

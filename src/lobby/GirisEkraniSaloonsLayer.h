@@ -18,7 +18,8 @@ public:
      * language, it also updates the texts. */
     void resizeNow();
 
-    // Both functions return the number of players online, if the packet contains it.
+    // The next two functions read packets about the saloons. They return the number of players online, if
+    // the packet contains it.
 
     /** Replaces all saloons. An incomplete packet leaves the old rows unchanged. */
     std::optional<int> arrived_packetCodeFullVersionPurgatory(ByteBuffer& body);

@@ -111,8 +111,9 @@ void LandscapeQuickGame::addTier(std::size_t tier) {
 }
 
 LandscapeQuickGame::Choice LandscapeQuickGame::firstChoice() const {
-    // Before the player's first search, a higher stake is preselected only if the player has twice that
-    // amount of gold. After it, the player's last choices are preselected.
+    // Before the player's first search, the higher stakes that the player could pay twice are preselected.
+    // If there are none, the lowest stake is preselected. Before later searches, the player's last choices
+    // are preselected.
     const auto isPlayed = [](std::size_t tier, bool isRichEnough) {
         return memory.tiers[tier] ? *memory.tiers[tier] && canAfford(tier) : isRichEnough;
     };

@@ -46,7 +46,7 @@ bool isSooner(const SaloonOffer& one, const SaloonOffer& other) {
     return rank(one) < rank(other);
 }
 
-/** Quick games are only offered to new players. The server sets the date from which on an account is new. */
+/** Quick games are only offered to players whose account was created after a date that the server sets. */
 bool canPlayQuickGames() { return OurPlayer::us.startTime >= C::clientQuickGameButtonRequireStartMillis; }
 
 /** Shows the last known ranking at once. The server's answer updates it. */

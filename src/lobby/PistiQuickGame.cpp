@@ -90,8 +90,8 @@ void PistiQuickGame::addPicker(Wish wish) {
     const auto& picker = pickers[wish] =
         addCaptionedPicker(*form, {pickerLeft, firstPicker + step * double(wish), pickerWidth, pickerHeight},
                            question.caption, captionColor, question.answers);
-    // The server sends the index of the answer that is selected first. An index
-    // that doesn't exist is ignored.
+    // The server sends the index of the answer that is preselected. If there is no answer with this index,
+    // the index is ignored.
     const bool isThere = question.first >= 0 && question.first < double(question.answers.size());
     if (isThere) picker->setSelectedIndex(int(question.first));
 }

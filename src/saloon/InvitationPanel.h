@@ -16,6 +16,6 @@ protected:
     void resizeNow(double stageWidth, double stageHeight) override;
 
 private:
-    /** How much the screen behind is dimmed. */
+    /** The opacity of the dark layer between the panel and the screen behind it. */
     const double dimming;
 };

@@ -146,8 +146,8 @@ Ref<FlagSlider> MasaAcmaEkraniOkeyS::addChoice(const engine::TextureRef& sign, c
     add(slider)->moveTo({trackLeft, trackTop});
     slider->on(Event::change, this, changed);
 
-    // If the sign is a word, it is placed at the height of the slider, where the slider's flag can't cover
-    // it. Other signs are in the middle of the field.
+    // The picture beside the slider shows a word or a symbol. A word is placed at the height of the slider,
+    // where the slider's flag can't cover it. A symbol is placed in the middle of the field.
     const auto picture = add(make<Image>(getTex(sign)));
     const bool isWord = picture->width() > 2 * picture->height();
     constexpr double wordScale = 2.0 / 3;  // the pictures of words are stored at 1.5 times their size

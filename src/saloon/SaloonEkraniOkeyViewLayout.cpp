@@ -26,7 +26,7 @@ constexpr double leftmost = 102, bothPanelsWidth = 1144;
 // The heights of the upper and the lower part of a panel's picture, which are never stretched. The picture
 // has 1.5 pixels for each design unit.
 constexpr double panelHead = 80, panelFoot = 30, panelDensity = 1.5;
-// The positions and sizes of the lists, from the top left corner of their panel.
+// The position of a list in its panel, and the gaps between the cards of tables and between the players.
 constexpr double listTop = 59, listLeft = 11, cardGap = 4, playerGap = 8;
 constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 40};

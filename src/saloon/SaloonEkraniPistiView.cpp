@@ -127,7 +127,8 @@ void SaloonEkraniPistiView::kisiYazisiniGuncelle() {
 
 void SaloonEkraniPistiView::changeTo(State state) {
     if (openNewTableScreen) openNewTableScreen->dispose();
-    if (state != State::main) screens().saklaKisiBilgiEkrani();  // otherwise the profile stays in front
+    // Closes the profile of a player, because it would cover the form or the list of invitations.
+    if (state != State::main) screens().saklaKisiBilgiEkrani();
     layerZero->setVisible(state == State::main);
     inviteViewingScreen->setVisible(state == State::invitations);
     if (state == State::form)

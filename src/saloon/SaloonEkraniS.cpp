@@ -19,8 +19,8 @@ Ref<SaloonView> newView() {
 }
 
 /**
- * The position of the record whose `number` is `wanted`, or -1. Callers must name `T`, because `number`
- * may be a member of its base class.
+ * The position of the record whose `number` is `wanted`, or -1. Callers must write `placeOf<T>`, because
+ * the compiler would deduce a base class of `T` if `number` is declared there.
  */
 template <class T>
 int placeOf(const Collection& list, int(T::*number), int wanted) {

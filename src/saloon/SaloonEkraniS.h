@@ -1,6 +1,6 @@
 // The saloon, with its tables and players. The packets are read in SaloonPackets, TablePackets and
 // SeatPackets, which update the model and then call functions of this class. A SaloonView shows the saloon to
-// the player. To learn how that works, read SaloonEkraniOkeyView first.
+// the player. SaloonEkraniOkeyView is a good example of such a view.
 #pragma once
 #include <memory>
 #include <vector>
@@ -57,9 +57,9 @@ public:
     void yeniSalonaGiriliyor();
     void leavingThisSaloon();
 
-    /** Removes all players, because the server has sent a new list. playerGeldi() then adds each player,
-     * and the next function is called after the last one. */
+    /** Removes all players, because the server has sent a new list. playerGeldi() then adds each player. */
     void fullClientListUpdateGeldi();
+    /** Sorts the players after all players of a new list have been added. */
     void fullClientListUpdateGonderimiTamamlandi();
     void playerGeldi(const PlayerRecord& player);
     void playerCikti(const PlayerRecord& player);

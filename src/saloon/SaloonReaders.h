@@ -10,10 +10,10 @@ class ByteBuffer;
 
 void packetID_24_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we can't enter a saloon
 void packetID_34_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we can't join a table
-void packetID_31_Geldi(LogicClass& session, engine::ByteBuffer& body);  // too many kicks
-void packetID_32_Geldi(LogicClass& session, engine::ByteBuffer& body);  // too many tables opened
-void packetID_33_Geldi(LogicClass& session, engine::ByteBuffer& body);  // too many saloons entered
-void packetID_38_Geldi(LogicClass& session, engine::ByteBuffer& body);  // too many tables joined
+void packetID_31_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we have kicked players too often
+void packetID_32_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we have opened tables too often
+void packetID_33_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we have entered saloons too often
+void packetID_38_Geldi(LogicClass& session, engine::ByteBuffer& body);  // we have joined tables too often
 void arrived_packetCodeNotEnoughGoldCannotSitOrOpen(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeYouCannotEnterATableLowGold(LogicClass& session, engine::ByteBuffer& body);
 void packetID_6_Geldi(LogicClass& session, engine::ByteBuffer& body);   // we have entered a saloon

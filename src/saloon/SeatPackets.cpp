@@ -103,8 +103,8 @@ void readDetails(Body& body, Table& table) {
 }
 
 /**
- * Shows an advert after we have left a table, if a game was played there and our gold differs
- * enough from a new player's gold.
+ * Shows an advert after we have left a table where a game was played. The server sets how much our gold
+ * must differ from a new player's gold; if the difference is smaller, no advert is shown.
  */
 void offerAdvert(const Table& table) {
     const double startingGold = Start::isPisti ? 1000 : 10000;

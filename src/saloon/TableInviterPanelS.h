@@ -28,7 +28,8 @@ protected:
 private:
     void invitePlayer(const PlayerRecord& player);
     void closeUp(int from);
-    /** Closes the gap of a row that was removed without a tap of the player. */
+    /** Closes the gap in the list after a player was removed without a tap on "Invite", for example because
+     * the player has left the saloon. `place` is the position of the removed row, or -1 if there was none. */
     void wentFrom(int place);
 
     GuestList guests;
