@@ -11,9 +11,9 @@
 class GinCompletedHandChecker {
 public:
     /**
-     * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`,
-     * only neighbouring cards form a meld, and runs must rise to the right. Cards of another meld may
-     * be between them.
+     * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`, the
+     * cards of a meld must already be side by side, and runs must rise to the right. Other melds may be
+     * between the cards of a meld, but no single cards.
      */
     void isCompletedPreloader(std::vector<Card> cards, int handSize, bool keepOrder = false);
 

@@ -6,8 +6,8 @@
 #include "rules/OkeyGroup.h"
 
 /**
- * Splits an Okey hand into groups, to check whether the hand is finished or to sort the rack. Each call fills
- * the fields that belong to its question and clears the others.
+ * Splits an Okey hand into groups, to check whether the hand is finished or to sort the rack. Each call
+ * answers one `Question`. It fills the fields for this answer and clears all other fields.
  *
  * The tiles of a result are listed group by group, and a second list has the kind of each group. An okey is
  * listed at the place of the tile that it replaces.

@@ -76,6 +76,7 @@ private:
 
 /**
  * Chooses one of several tiles that fit: the first one for numbers up to 6, the last one for higher numbers.
+ * This rule must not change, because the solution that the client sends to the server depends on it.
  */
 inline int OkeyHand::pickFrom(TileSet equals, int number) {
     return number > 6 ? std::bit_width(equals) - 1 : std::countr_zero(equals);
@@ -137,8 +138,8 @@ bool OkeyHand::visitSets(Rest rest, int anchor, const Visit& visit) const {
     const int number = tiles[anchor].code;
     const TileSet others = ofNumber[number] & ~ofColor[tiles[anchor].type];
 
-    // One set of tiles for each other colour that has this number, in the order of the search. Unused
-    // sets stay empty.
+    // The colours in which another tile with the number of `anchor` remains. Each entry contains all tiles
+    // of one colour. Unused entries stay empty.
     std::array<TileSet, 3> colors{};
     int found = 0;
     for (TileSet left = others & rest.tiles; left; left &= ~colors[found++])

@@ -151,8 +151,8 @@ std::vector<MeldCombination> RummyValidMeldChecker::isMeldSetOrRunDetailedWithJo
     if (jokers.empty()) {
         if (isMeldSetOrRun(cards)) combinations.emplace_back().meldCards = cards;
     } else if (!plainCards.empty()) {
-        // `maxJokerPlace` is a place in the complete row, but the search starts with a row
-        // without its jokers.
+        // `maxJokerPlace` is an index in the complete meld. The search begins without the jokers, so the
+        // same place has a lower index there.
         const int lastPlace = maxJokerPlace - int(jokers.size());
         jokers.resize(std::min<std::size_t>(jokers.size(), 2));  // a deck has only two jokers
         combinations = JokerPlacing(plainCards, jokers, minJokerPlace, lastPlace).combinations();

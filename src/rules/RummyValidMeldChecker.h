@@ -24,7 +24,8 @@ class RummyValidMeldChecker {
 public:
     /**
      * Finds every valid combination. If cards are added to a meld on the table, `cards` contains the cards of
-     * that meld, too. In a run, jokers are placed only from `minJokerPlace` to `maxJokerPlace`.
+     * that meld, too. In a run, the index of a joker is at least `minJokerPlace` and always lower than
+     * `maxJokerPlace`.
      */
     static std::vector<MeldCombination> isMeldSetOrRunDetailedWithJokersNew(
         const std::vector<Card>& cards, const std::vector<Card>& existingMeldCards, int minJokerPlace = -999,

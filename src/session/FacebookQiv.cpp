@@ -20,7 +20,9 @@ void swallowingFailures(Call call) {
 }
 
 /**
- * Stores and saves the new value `now`. Without a new value, `field` keeps its value or gets the saved one.
+ * Sets `field` to the new value `now`, and saves this value on the device unless it is empty. If there is no
+ * new value, `field` keeps its old value. If `field` has no value at all, it gets the one that was saved
+ * earlier.
  */
 void take(std::optional<std::string>& field, const std::optional<std::string>& now,
           void (*save)(const std::string&), std::optional<std::string> (*saved)()) {

@@ -15,13 +15,13 @@
 
 namespace {
 
-// In seconds: a change is sent to the server after this delay. The delays are longer than the pauses below,
-// so that the pause after an earlier message is always over by then.
+// The delay before a change is sent to the server, in seconds. Each setting also has a `pause` after a
+// message, in which nothing more is sent. The delay is longer than the pause, so that no change is lost.
 constexpr double switchDelay = 2, languageDelay = 6;
 
 /** The last value that was sent to the server in this login, and the time when it was sent. */
 struct Told {
-    const double pause;
+    const double pause;  // the shortest time between two messages, in milliseconds
     int value = 0;
     double time = 0;         // 0: nothing has been sent yet
     bool isWaiting = false;  // a change must still be sent
@@ -36,8 +36,8 @@ struct Told {
     }
     void forget() { time = 0, isWaiting = false; }
     /**
-     * Ends the pause after the last message, so that a change can be sent at once. Returns whether a
-     * change is waiting.
+     * Allows the next message at once, even if the pause after the last message isn't over yet. Returns true
+     * if a change must still be sent.
      */
     bool endPause() {
         time = std::min(time, 1.0);
@@ -104,8 +104,8 @@ void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
-    // A separate connection is used for one question only. What is sent there doesn't count as sent on
-    // the game connection.
+    // A separate `connection` is used only for one question about an account. The language isn't noted as
+    // sent there, because the server needs it again on the game connection.
     if (connection) return connection->sendPacketToHost(packet);
     if (!Start::logicClass) return;
     language.note(code);

@@ -26,8 +26,8 @@ void LogicClass::connectToHostAndAddListeners() {
         return BaglanmaEkraniS::addNewLine(Storage::getValue("Conn12"));
     wroteDisconnected = isLinkSilent = false;
 
-    // The old connection may have called this function, so `earlier` keeps it alive until the function
-    // returns. Its later events are ignored.
+    // `earlier` keeps the old connection alive until this function returns, because the old connection may
+    // have called this function.
     const auto earlier = std::exchange(connection, std::make_shared<ConnectionSocket>());
     if (earlier) {
         earlier->off(this);

@@ -34,7 +34,10 @@ private:
 
     Ref<MButton> addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)());
     void placePasswordPanel();
-    /** The size of the boxes: the whole form in landscape games, only a part of its height in Pişti. */
+    /**
+     * The size of the box that asks for the address. In landscape games, the box fills the whole form. In
+     * Pişti, its height is limited.
+     */
     Size boxSize() const;
     void showWaiting();
     void inputEnteringOkayButton_clicked();

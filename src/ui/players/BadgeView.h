@@ -17,7 +17,8 @@ struct BadgeNews {
     /** True if `points` contains the score in a game of Rummy 500 instead of the player's gold. */
     bool isScore = false;
 
-    // These fields are used only if the badge belongs to a seat at our table, not in lists.
+    // The state of the player's seat at our table. In lists, a badge belongs to no seat, and `hasSeat` is
+    // false.
     bool hasSeat = false, isGameStarted = false;
     int serverSeat = noSeat;
     /** The points of the player's team in a game of Pişti. */

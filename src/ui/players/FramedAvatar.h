@@ -10,9 +10,10 @@ class Player;
 class FramedAvatar {
 public:
     /**
-     * `lent`: the picture that a player lends to the rows of a list. `secondLent`: the player's second
-     * picture, if the screen behind shows the same players. `own`: a separate picture, if a view may show
-     * a player twice.
+     * Each player has two pictures that all lists share, but only one view can show a shared picture at a
+     * time. Most lists use `lent`. A list that opens in front of another list with the same players uses
+     * `secondLent`. With `own`, the avatar loads a picture that isn't shared, so that a list can show a
+     * player twice.
      */
     enum class Picture { lent, secondLent, own };
 

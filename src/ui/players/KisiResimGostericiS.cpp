@@ -28,7 +28,8 @@ void KisiResimGostericiS::showBuiltIn(int index) {
 
 void KisiResimGostericiS::giveBack() {
     if (isIndividual) return;
-    // A borrowed picture may have moved to another view, which then keeps it.
+    // The borrowed picture is removed only if it is still in this view, because another view may have
+    // borrowed it in the meantime.
     if (picture && picture->parent() == this) remove(picture);
     picture = nullptr;
 }

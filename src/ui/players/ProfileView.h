@@ -48,8 +48,9 @@ protected:
 
     Ref<KisiResimGostericiS> addAvatar(const Rectangle& place);
     /**
-     * Adds the background picture above the player's picture, which is visible through a hole. The player can
-     * drag the upper part of the background to move the popup.
+     * Adds the background picture of the popup. It is drawn over the player's picture and has a hole there,
+     * so that the player's picture stays visible. The popup can be moved by dragging the upper part of the
+     * background.
      */
     void addGround(const engine::TextureRef& picture);
     /**

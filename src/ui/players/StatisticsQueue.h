@@ -6,9 +6,9 @@
 class Player;
 
 /**
- * Asks the server for the statistics of the player in the profile popup. The next request waits until
- * the client has received any packet. If the popup has shown several players meanwhile, only the last
- * one is requested.
+ * Asks the server for the statistics of the player in the profile popup. After a request, the next one is
+ * sent only when the client has received something from the server. If the popup has shown several players
+ * in the meantime, the client asks only for the last one.
  */
 class StatisticsQueue {
 public:
