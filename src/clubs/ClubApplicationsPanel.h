@@ -10,7 +10,7 @@ public:
     ClubApplicationsPanel() : ClubWindow(&MainClassS::removeClubApplicationsPanel) {}
 
     void refreshData();
-    /** The server has sent the name and the picture of a player in the list. */
+    /** Updates a player's row after the server has sent the player's name and picture. */
     void refreshPlayerData(const std::shared_ptr<Player>& player);
 
 protected:

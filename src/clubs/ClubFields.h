@@ -15,7 +15,7 @@ inline double wholeReal(Body& body) {
     return value;
 }
 
-/** A number of things can't be negative, so a negative value becomes 0. */
+/** Returns a count from a packet. A negative count is invalid, so it becomes 0. */
 inline int amount(int value) { return std::max(0, value); }
 
 /** Reads a list that begins with its length. A negative length means an empty list. */

@@ -10,9 +10,11 @@ class ClubForm : public ClubWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
-    /** 0 is a closed club, 1 an open one. After the last type, the first one follows again. */
+    /** 0 is a closed club, 1 an open one. A value above 1 becomes 0, and a negative value becomes 1, so that
+     * the arrow buttons can step through the types in a circle. */
     void setType(int type);
-    /** After the last emblem, the first one follows again. */
+    /** Shows the emblem with this index. An index after the last emblem selects the first one, and a negative
+     * index selects the last one. */
     void setAmblem(int index);
     /** Sets the level that new members need. It can't be lower than the level that is needed for a new club,
      * or higher than our own level. */

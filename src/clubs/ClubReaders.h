@@ -28,6 +28,6 @@ void clubListArrived(engine::ByteBuffer& body);
 void clubLeaderboardArrived(engine::ByteBuffer& body);
 void clubSeasonsArrived(engine::ByteBuffer& body);
 
-/** The server has sent a player's name and picture. The club's chat and applications show them if they
- * contain this player. */
+/** Receives a player's name and picture from the server. If the player appears in a club's chat or
+ * applications, both are updated there. */
 void clubPersonIntroduced(const Player& details);

@@ -17,7 +17,7 @@ constexpr double textLeft = 130, textWidth = 215;
 constexpr Rectangle star{352, 20, 46, 44};
 constexpr double dotSide = 15, afterDot = 20;
 
-/** The heights of the texts beside the face, for one, two or three lines. */
+/** The vertical positions of the texts beside the face, for one, two or three lines of text. */
 constexpr double alone[] = {middle}, two[] = {28, 56}, three[] = {20, 43, 65};
 
 constexpr Color presentColor = 0x7BE38D;

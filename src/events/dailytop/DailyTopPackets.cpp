@@ -37,8 +37,8 @@ Row readRewardedPlayer(Body& body) {
     return row;
 }
 
-/** Replaces a stored list by the one in the packet. If the packet contains none, the stored list becomes
- * empty, but an open panel isn't refreshed and still shows the old one. */
+/** Replaces a stored list with the list in the packet, and refreshes the open panel. If the packet contains
+ * no list, the stored list becomes empty, and the open panel still shows the old list. */
 template <class List, class Read>
 void replace(std::optional<List>& list, Body& body, Read readEntry, void (MainClassS::*refresh)()) {
     if (body.readByte() != 1) {

@@ -68,10 +68,10 @@ public:
     static void requestLeague();
     static void requestWinnings();
 
-    /** A new week has begun, so the table is out of date. */
+    /** Forgets our league and the end of the week, which are out of date after a new week has begun. */
     static void forgetWeek() { currentLevel = -1, endTimeMillis = -1; }
     static void newLogin() { forgetWeek(), winnings.reset(); }
-    /** Another account has signed in on this device. */
+    /** Removes all data about the league, because another account has signed in on this device. */
     static void forgetPlayer();
 
     /** The rest of the week as text: "4 days 3 h", or "98 : 59 : 59" in the last 99 hours. */

@@ -24,14 +24,15 @@ constexpr Rectangle rewardsBox{219.5, 505, 841, 113}, shinePlace{442, 509.5, 104
 constexpr FittedText::Place rewardsCaption{252, 561.5, 200}, medalName{776, 561.5, 270};
 constexpr Point goldPlace{469, 561.5}, medalPlace{702, 524};
 constexpr double medalHeight = 75, shineAlpha = 0.8;
-/** Without a medal beside it, the gold is moved to the right by this distance, so that it is nearer to the
- * middle. Large amounts are moved further. */
+/** If we got no medal, the gold is moved to the right by `withoutMedal`, so that it is nearer to the middle.
+ * An amount of at least `rich` is moved by `withoutMedalIfRich` instead. An amount of at least `veryRich` is
+ * written in smaller letters. */
 constexpr double withoutMedal = 120, withoutMedalIfRich = 130, rich = 100'000, veryRich = 1'000'000;
 
 constexpr int topLeague = 5, noMedal = -1;
 
-/** A small star that is drawn on both sides of the new league's star: its distance from the middle, its
- * height on the panel, its size and its angle. */
+/** A small star that is drawn to the left and to the right of the new league's large star. `apart` is the
+ * distance from the middle of the large star, and `middle` is the vertical position on the panel. */
 struct Sparkle {
     double apart, middle, side, degrees;
 };

@@ -9,7 +9,7 @@ class LeagueInformationPanel : public LeagueWindow {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }
 
-    /** The server has sent the winnings of our last games. */
+    /** Shows the winnings of our last games after the server has sent them. */
     void renderWinningsData();
 
 protected:

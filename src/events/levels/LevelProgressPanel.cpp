@@ -23,7 +23,7 @@ namespace {
 constexpr double dimming = 0.85;
 constexpr Rectangle board{90, 70, 1100, 620}, roadView{114, 130, 1046, 415}, closePlace{1128, 54, 76, 64};
 constexpr double ribbonTop = 45;
-// The row of levels, from the corner of the area in which it scrolls
+// The boxes of the levels, in design units from the corner of the scrolling area
 constexpr double firstBox = 26, boxStep = 199, afterLastBox = 24, boxesTop = 140;
 constexpr Size boxSize{169, 259};
 constexpr double markerSide = 56, markerTop = 64, lineTop = 88, lineLength = 146, lineHeight = 8;

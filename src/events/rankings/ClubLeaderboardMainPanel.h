@@ -18,7 +18,7 @@ public:
 
     /** Shows a tab, as if the player had tapped its button. */
     void makePanelVisible(Tab tab);
-    /** New data for a tab has arrived. A hidden tab shows the new data when the player chooses it. */
+    /** Updates a visible tab with the newest data. A hidden tab is updated when the player chooses it. */
     void refresh(Tab tab);
 
 protected:

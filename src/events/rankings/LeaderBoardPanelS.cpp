@@ -44,7 +44,8 @@ void LeaderBoardPanelS::initialize() {
 void LeaderBoardPanelS::fillList() {
     if (!players) return;
     for (std::size_t place = 0; place < players->size(); ++place) {
-        if (!(*players)[place]) continue;  // the places of the players below don't change
+        // A missing player gets no row, but the players below keep their places.
+        if (!(*players)[place]) continue;
         const auto row = std::make_shared<RankedPlayer>();
         row->player = (*players)[place];
         row->leaderBoardId = static_cast<int>(place);

@@ -1,7 +1,7 @@
 #pragma once
 #include "model/GameEndings.h"
 
-/** Finds out from a tournament's report which players have reached the final, and how far we have come. */
+/** Finds out from a tournament's report which players have reached the final, and which of them have won. */
 class Standing {
 public:
     static constexpr std::size_t tableCount = 4, finalSeats = 4;

@@ -15,7 +15,7 @@ class TournamentPanelS : public Panel {
 public:
     WhenGameBegins whenGameBegins() const override { return hides; }
 
-    /** The numbers of waiting players have changed. */
+    /** Shows how many players are waiting for a tournament. */
     virtual void refreshPanel() {}
 
     // These functions are for the waiting room of the landscape games. In Pişti, the waiting room has no chat

@@ -101,8 +101,8 @@ void TournamentResultsPanelS::addFinal() {
 
 void TournamentResultsPanelS::addFinalist(std::size_t seat) {
     const Point step{double(seat % 2) * bigStep.x, double(seat / 2) * bigStep.y};
-    // If the finalist is unknown, the place stays empty. So the gold of each place is still shown beside the
-    // right player.
+    // If the finalist at this seat is unknown, the field of the seat stays empty. The other finalists keep
+    // their own fields, so that each player is shown with the correct amount of gold.
     if (const auto player = standing.finalistAt(seat))
         addPlayer(player, {finalTable.x + inTable + step.x, finalTable.y + inTable + step.y}, Round::last,
                   report.isGameFinalized, standing.isWinner(seat));

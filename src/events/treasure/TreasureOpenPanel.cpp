@@ -20,7 +20,8 @@ constexpr double goldTextMiddle = 195, openedTextMiddle = 610, textSize = 28;
 constexpr Rectangle returnPlace{780, 620, 78, 78};
 constexpr double shineAlpha = 0.8;
 
-// The animation is divided into steps
+// The animation consists of steps of equal length. The chest begins to shake in step `firstShake`, and opens
+// in step `reveals`.
 constexpr double stepSeconds = 1.0 / 24;
 constexpr int firstShake = 24, reveals = 54;
 constexpr double sinkPerStep = 0.01, pulsePerStep = 0.01, largest = 1.1, smallest = 0.9;

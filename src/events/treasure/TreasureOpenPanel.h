@@ -21,7 +21,9 @@ private:
     const double goldAmount;
 
     Ref<Image> shutChest, goldPile;
-    double chestTop = 0;  // the y of the chest's middle before the animation
+    /** The chest's `y` before the animation. It is measured at the middle of the picture, because the picture
+     * is rotated around its middle. */
+    double chestTop = 0;
     double chestHeight = 0;
     /** Everything that becomes visible when the chest opens. */
     std::vector<Ref<Node>> prize;
