@@ -13,10 +13,11 @@ import sheet
 import slots
 from picture import pictures, unloaded
 
-# The scale at which pictures are stored, to save graphics memory. All pictures that aren't named here are
-# stored in full size. The keys are slots, lists, atlases or groups. Soft and moving pictures look nearly the
-# same when they are stored smaller. The lobby's moving pictures show faces and numbers, so they are stored
-# larger than other animations. They are largest in Okey and 101, which need no memory for cards.
+# The scale at which pictures are stored. A smaller scale saves graphics memory. Pictures that aren't named
+# here are stored in full size. The keys are slots, lists, atlases or groups. Soft and moving pictures look
+# nearly the same when they are stored smaller. The lobby's moving pictures show faces and numbers, so they
+# have a larger scale than other animations. Okey and 101 load no pictures of cards. These two editions have
+# enough memory to store the lobby's moving pictures at a still larger scale.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
            "pistiMat": .5, "inviteEnvelope": .67, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}
@@ -48,7 +49,7 @@ def write_if_changed(file, text):
 
 
 def write_all(folder):
-    """Writes an SVG file for each picture, and pictures.tsv, which tells the packer the atlas of each."""
+    """Writes an SVG file for each picture, and pictures.tsv, the list of pictures for the atlas packer."""
     lines, missing, kept = [], collections.defaultdict(list), set()
     for picture in pictures():
         name = f"{picture.atlas}/{picture.region}.svg"

@@ -95,8 +95,8 @@ def unread(p):
 
 @draws_slot("redcounter2")
 def addable(p):
-    # The mark is drawn over the shape below a tile's number. Its middle is empty, so that this
-    # shape can be seen.
+    # A red ring with a plus marks a tile that the player can add to a meld. The ring is drawn round the
+    # small shape below the tile's number.
     return picture(p, circle(22.5, 26.5, 15, fill="none", stroke="#E5303A", stroke_width=5),
                    circle(35.5, 12, 8.5, fill="#B00010"), line("M35.5 8V16M31.5 12H39.5", 3.5))
 
@@ -129,7 +129,7 @@ def points(p):
 
 @draws_slot("deadwoodBorder")
 def deadwood(p):
-    """A bracket that is open to the right. The word DEADWOOD is drawn after its upper or its lower end."""
+    """Bracket at the left of cards that are in no meld. The client writes DEADWOOD near one of its ends."""
     return picture(p, line(f"M8 4A16 16 0 0 0 4 16V{p.height - 16}A16 16 0 0 0 8 {p.height - 4}", 4.5, stroke="#FF7B00"))
 
 
@@ -143,7 +143,7 @@ def meld_mark(p):
     return kit.whole(p, "meld-mark", colour=colour, deep=deep, seal=seal)
 
 
-# ---- Frames round rows and days
+# ---- Frames of rows, and the card for a day's reward
 
 @draws_slot("Frame_Gold", "Frame_Silver")
 def row_frame(p):

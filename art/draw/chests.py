@@ -1,4 +1,8 @@
-"""Draws treasure chests. They differ also in the number of their stones, not only in colour."""
+"""Draws treasure chests.
+
+The yellow, the green and the red chest also have different numbers of stones, for players who can't tell the
+colours apart.
+"""
 import kit
 from registry import draws
 

@@ -62,9 +62,10 @@ def edged(p):
 
 @draws_slot("backgroundpopupskin")
 def dimmer(p):
-    """Black picture that is stretched over the whole screen to darken it. Pişti uses it as a speech bubble.
+    """Black picture that darkens the whole screen in the landscape games, or a speech bubble in Pişti.
 
-    Only Pişti's has round corners. On the whole screen they would be visible.
+    The speech bubble has round corners. The picture for the whole screen has square corners, because
+    the client stretches it and round corners would be visible.
     """
     return picture(p, rect(0, 0, p.width, p.height, round=4 if p.edition == "P" else 0, fill="#000"))
 

@@ -39,8 +39,8 @@ def lounge(p):
 def table(p):
     if p.edition == "O":
         return cloth(p, "felt", OKEY)
-    # The other editions show this background only behind the options. It is the wall of the
-    # club room at night.
+    # Only Okey uses this slot for its table. In 101, Rummy 500 and Gin, the picture is the background of the
+    # side panel and shows the wall of the club room at night.
     return kit.page(p.width, p.height, kit.pic("night", 0, 0, p.width, p.height, view=(343, 20, 1360, 765)))
 
 
@@ -51,7 +51,7 @@ def card_table(p):
 
 @draws_slot("pistiGround")
 def upright_table(p):
-    """The middle of the cloth. Upright and wide windows each show a part of this square picture."""
+    """The cloth of Pişti's table. The picture is square; a window of another shape shows only its middle."""
     tones = dict(zip(("lit", "cloth", "shade", "corner"), PISTI))
     corners = ('<defs><radialGradient id="c" cx=".5" cy=".45" r=".72"><stop offset=".45" stop-color="#0A3A5E" '
                'stop-opacity="0"/><stop offset="1" stop-color="#0A3A5E" stop-opacity=".62"/></radialGradient></defs>')

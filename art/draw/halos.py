@@ -5,7 +5,8 @@ import kit
 from registry import draws
 
 AURA_FRAMES, LEVEL_FRAMES = 42, 20
-# Three wavy circles: radius, height of the waves, number of waves, and by how many waves it turns in one loop
+# Three wavy circles: radius, height of the waves, number of waves, and by how many waves the circle turns in
+# one loop
 STRANDS = [(115, 9, 3, 1), (113, 8, 4, -1), (116, 6, 6, 2)]
 
 

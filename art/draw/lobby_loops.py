@@ -22,7 +22,10 @@ RESTING = .12
 
 @draws_slot("quickGameAnim")
 def play(p):
-    """A tile turns round its vertical axis in front of a bolt. In the card games it is an ace."""
+    """A tile turns round its vertical axis in front of a lightning bolt.
+
+    Rummy 500 and Gin show an ace instead of the tile.
+    """
     turn = 2 * math.pi * p.index / FRAMES
     across = math.cos(turn)
     front, back, piece = "okey", "back", {}

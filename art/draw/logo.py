@@ -26,7 +26,7 @@ EDITIONS = {
 # The points of the shield's outline, clockwise from the middle of its top. (0, 0) is the centre.
 SHIELD = ((0, -178), (74, -164), (150, -158), (228, -166), (250, -42), (226, 62), (152, 120), (104, 156), (42, 172), (0, 190),
           (-42, 172), (-104, 156), (-152, 120), (-226, 62), (-250, -42), (-228, -166), (-150, -158), (-74, -164), (0, -178))
-WIDENING = 1.15  # for the editions with long titles
+WIDENING = 1.15  # factor for the width of the shield in editions with long titles
 
 
 def shield_outline(edition):
@@ -68,9 +68,9 @@ def playing_card(suit, rank):
     return {"face": FACES.get(rank, "number"), "rank": rank, **SUITS[suit]}
 
 
-# The pieces beside the logo: degrees by which they are turned, then the tile of Okey and 101, the card of
-# Rummy 500 and the card of Gin.
 HEART, DIAMOND, CLUB, SPADE = range(4)
+# The pieces beside the logo: the degrees by which a piece is turned, then the tile of Okey and 101, the card
+# of Rummy 500 and the card of Gin.
 PIECES = {
     "Tile_L": (-14, {"number": 1, "ink": "#D3202F", "ink_deep": "#A90F20", "pip": "diamond"},
                playing_card(HEART, "A"), playing_card(SPADE, "J")),

@@ -80,7 +80,7 @@ def fire(p):
 def ribbon(p):
     """In one loop the ribbon waves once, and a light moves over it once.
 
-    Rummy 500 has 16 frames, the others have 20.
+    The loop has 16 frames in Rummy 500 and 20 frames in all other editions.
     """
     share = p.index / (16 if p.edition == "R" else 20)
     pull = 8 * math.sin(2 * math.pi * share)

@@ -76,9 +76,10 @@ def product(p):
 
 @draws_slot("storePanel")
 def shop(p):
-    """The shop's window.
+    """The shop's window, with a dark field for the cards.
 
-    Its hollow is as wide as the window, so that the cards disappear at the frame when they scroll.
+    The field is as wide as the window. When the player scrolls the cards sideways, they disappear at the
+    window's frame.
     """
     hollow = (rect(14, 58, p.width - 28, 648, fill="#0A0E2C") + rect(14, 62, p.width - 28, 641, fill="#171C4C")
               + rect(14, 703, p.width - 28, 3, fill="#6D7FD8"))

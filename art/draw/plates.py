@@ -29,7 +29,8 @@ def plate(width, height, tones, rim=None, round=22, edge=4, depth=7, margin=3, i
     `edge` is the width of the rim, and `depth` is the height of the dark lower edge.
     """
     a, b, c, d, rim_lip = (*(rim or own_rim(tones)), tones[3])[:5]
-    if pressed:  # A pressed button has no light colour, because that would look dirty when it is darkened.
+    if pressed:
+        # The face's colour replaces the light colour, which would look dirty when it is darkened.
         tones = darker((tones[1], *tones[1:3])) + tones[3:]
     light, face, deep, lip = tones
     side, drop = margin + edge, depth - 3 if pressed else 0

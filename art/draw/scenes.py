@@ -17,7 +17,7 @@ CRIMSON = ("#D0405A", "#8E1B34", "#4A0C1C", "#1C040A")
 def tile(colour, number, x, y, height, degrees=0):
     """Draws a tile with its middle at x, y.
 
-    `colour` is a list such as "tilesK", or "okey" if the number is 0.
+    `colour` is a key of INKS, such as "tilesK". For the okey, `colour` is "okey" and `number` is 0.
     """
     look = {"number": number, **INKS[colour]} if number else {"front": colour}
     return kit.turned("tile", x, y, height * TILE, degrees, **look)
@@ -26,7 +26,7 @@ def tile(colour, number, x, y, height, degrees=0):
 def row(tiles, x, y, height):
     """Draws tiles side by side from x to the right.
 
-    None leaves a gap. Returns the drawing and the x of its end.
+    Where the list contains None instead of a tile, a gap is left. Returns the drawing and the x of its end.
     """
     body, step = "", height * TILE * .95
     for one in tiles:
