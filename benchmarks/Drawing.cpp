@@ -22,7 +22,7 @@ namespace {
 
 std::string nameOf(int i) { return (i % 3 == 0 ? "محمد علي " : "Çağrı Işık ") + std::to_string(i); }
 
-/** Measures frames that paint everything again, as it happens while something on the screen moves. */
+/** Measures frames in which everything is painted again. This happens while something on the screen moves. */
 void pictures(benchmark::State& state) {
     Robot robot;
     auto& root = robot.stage().root();

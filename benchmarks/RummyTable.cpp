@@ -59,7 +59,8 @@ void aCardToTheTrayAndBack(benchmark::State& state) {
     for (const char* card : {"kd", "joker1"}) client.taps(client.card(card));
     const auto card = client.card("kh");
     for (auto _ : state) {
-        // For a moment after a tap the table ignores the next one at the same place, as part of a double tap.
+        // The client waits before each tap, because the table ignores the second tap of a double tap. This
+        // wait isn't measured.
         state.PauseTiming();
         client.waits(0.5);
         state.ResumeTiming();

@@ -44,7 +44,8 @@ BENCHMARK(wholeGames)->Unit(benchmark::kMillisecond);
 
 void dragATile(benchmark::State& state) {
     OkeyTable& client = theFullTable();
-    // When we play for pairs, a button is shown at the discards of every player.
+    // The table should show as much as possible. When we play for pairs, there is a button at the discards of
+    // every player. The chat messages add a speech bubble at every seat.
     LogicClass::mainClass->playForPairs();
     for (const int seat : {0, 1, 2, 3}) client.screen()->chatMesajiGeldi(seat, "Bol şans!");
     client.picksUp(client.rack().front());

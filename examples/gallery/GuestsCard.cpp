@@ -8,7 +8,7 @@ namespace {
 struct Guest {
     std::string name;
     int gold;
-    /** If true, the guest's row has a second line. */
+    /** The row of a host is higher, because it has a second line of text. */
     bool isHost;
 };
 

@@ -108,8 +108,8 @@ Ref<Image> coin() {
         const Point off = at - Point{side / 2.0, side / 2.0};
         const double depth = side / 2.0 - std::hypot(off.x, off.y);
         const double light = 0.5 + (off.x + off.y) / side;
-        // All five points of the star are equal. So the angle is reduced to a single point, and only the
-        // distance to that point's edge is computed.
+        // The star has five equal tips. So each pixel is rotated to the first tip, and only the distance to
+        // the edge of this tip is computed.
         constexpr double turn = 2 * std::numbers::pi / 5, reach = side * 0.3;
         const double angle = std::remainder(std::atan2(off.x, -off.y), turn);
         const double along = std::hypot(off.x, off.y) * std::cos(std::abs(angle));

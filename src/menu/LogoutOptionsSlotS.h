@@ -3,7 +3,7 @@
 
 class MButtonBlue;
 
-/** An options row with the button for signing out. The player has to confirm it. */
+/** An options row with the button for signing out. After a tap the client asks the player to confirm. */
 class LogoutOptionsSlotS : public OptionsSlot {
 public:
     LogoutOptionsSlotS();

@@ -1,4 +1,4 @@
-// Functions of MainClassS for the side panel. All folders may call them.
+// The functions of MainClassS for the side panel. Code in every folder may call them.
 #include "facades/MainClassS.h"
 #include "facades/Start.h"
 #include "menu/LandscapeSidePanel.h"

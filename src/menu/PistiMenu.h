@@ -12,8 +12,8 @@ public:
     /** Shows the chosen card design on its button. */
     void refreshStates() override { updateCardButton(); }
 
-    // The rows of this menu without a text, and their height. Other pages in
-    // Pişti use them as their first rows.
+    // These functions return the height of a menu row, and new rows that have an icon but no text yet. Other
+    // pages in Pişti begin with the same rows.
     static double getIconButtonHeight();
     static Ref<MButtonIcon> getMenuButton(const Ref<Node>& icon, double iconHeightFactor = 1);
     static Ref<MButtonIcon> getBackButton();

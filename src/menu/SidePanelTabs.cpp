@@ -93,7 +93,8 @@ void SidePanelTabs::setTexts() {
 
 void SidePanelTabs::refreshButtons() {
     const bool isSignedIn = UstPanelS::isSignedIn();
-    // choose() calls this function again, after it has chosen the menu.
+    // Without a login only the menu can be shown. choose() shows the menu and then calls this function again,
+    // so the tabs are updated, too.
     if (!isSignedIn && chosenPage != Page::menu) return choose(Page::menu);
     buttonSocial->setVisible(isSignedIn && UstPanelS::hasPage(socialPages.front().page));
     for (std::size_t i = 1; i < subTabs.size(); ++i)

@@ -40,7 +40,9 @@ void ArkadasData::describe(Player& player) const {
 }
 
 std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
-    constexpr int winsOfKnownPlayers = 1000;  // enough wins for showing the player's own picture
+    // Players need enough wins to show their own picture, but the record contains no wins. So the client
+    // assumes this number.
+    constexpr int winsOfKnownPlayers = 1000;
     const auto player = std::make_shared<Player>();
     player->facebookID = getTargetFID();
     player->win = winsOfKnownPlayers;

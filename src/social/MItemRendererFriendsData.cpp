@@ -55,8 +55,8 @@ void MItemRendererFriendsData::setBusy(std::size_t action, bool isBusy) {
     look->setBusy(action, isBusy);
 }
 
-// ---- What the buttons do. The server answers a request with a new list. Until then the button shows that
-// the request is being processed.
+// ---- The actions of the buttons. A button that sends a request shows "Processing" until the server has sent
+// a new list.
 
 void MItemRendererFriendsData::view() {
     Start::logicClass->openPrivateChatWith(data<ArkadasData>()->createPlayerFromCurrentData());

@@ -1,7 +1,7 @@
 #pragma once
 #include "social/FriendRowView.h"
 
-/** A row for one player on a social page. It has buttons for everything that we can do. A
+/** A row for one player on a social page. It has buttons, for example to accept or deny a friend request. A
  * FriendRowView draws the row. */
 class MItemRendererFriendsData : public ListRow {
 public:

@@ -56,8 +56,8 @@ void writePng(const Pixels& page, const std::filesystem::path& path) {
     png_init_io(png, file.get());
     png_set_IHDR(png, info, page.width, page.height, 8, PNG_COLOR_TYPE_RGBA, PNG_INTERLACE_NONE,
                  PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
-    // Only this simple filter is used, because the players' devices can decode
-    // it much faster than the others.
+    // Only this simple filter is used, because the players' devices can decode it much faster than PNG's
+    // other filters.
     png_set_filter(png, PNG_FILTER_TYPE_BASE, PNG_FILTER_UP);
     png_set_compression_level(png, 6);
     png_write_info(png, info);

@@ -1,4 +1,4 @@
-// Functions of MainClassS for the dialogs of the account. All folders may call them.
+// The functions of MainClassS for the dialogs of the account. Code in every folder may call them.
 #include "facades/C.h"
 #include "facades/MainClassS.h"
 #include "model/OurPlayer.h"

@@ -17,7 +17,6 @@ struct ProductInfo {
 /** All products of this edition and their prices. */
 class ProductDB {
 public:
-    /** Returns the only instance. The first call makes it. */
     static ProductDB& getInstance();
 
     const ProductInfo* findProductWithProductID(std::string_view id) const;

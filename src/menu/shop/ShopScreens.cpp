@@ -1,4 +1,4 @@
-// Functions of MainClassS for the shops. All folders may call them.
+// The function of MainClassS that updates the shops. Code in every folder may call it.
 #include "facades/MainClassS.h"
 #include "menu/SidePage.h"
 #include "menu/UstPanelS.h"
