@@ -45,7 +45,8 @@ protected:
     }
 
     /**
-     * Opens all panels of the edition except the search for a game. That one would replace a running search.
+     * Opens all panels of the edition except the panel that searches for a game, because a new search panel
+     * would replace a running search.
      */
     void opensEverything() {
         for (const PanelRow& row : sample::panels) {

@@ -107,7 +107,9 @@ TEST(OkeyTableScreen, FollowsTheLanguage) {
 
 TEST(TableOf101, FollowsTheLanguage) {
     ScriptedTableOf101 table;
-    constexpr int neighbour = 1;  // the notice about our own turn isn't translated again
+    // The neighbour in seat 1 begins the game. If we began, the client would show a notice about our turn,
+    // and the text of an open notice isn't translated.
+    constexpr int neighbour = 1;
     table
         .deals({0x2D, 0x3D, 0x4D, 0x2C, 0x3C, 0x4C, 0x5A, 0x5B, 0x5C, 0x21, 0x23,
                 0x35, 0x37, 0x39, 0x41, 0x43, 0x48, 0x52, 0x54, 0x26, 0x28, 0x3A},

@@ -253,7 +253,8 @@ TEST_P(LostLinks, AreToldOnceAndOnlyWhenNothingHelps) {
     }
     robot.advance(story.notAfter - story.notBefore);
     EXPECT_THAT(takeHeard(), ElementsAre(story.event));
-    // Without reconnecting, silence is reported again and again, so the checks below don't apply.
+    // If the client may not reconnect after a silence of the server, the connection stays open and reports
+    // the silence again and again. The checks below don't apply to this case.
     if (std::string(story.event) == "E1" && !story.silenceMayReconnect) return;
     robot.advance(30);
     EXPECT_THAT(takeHeard(), IsEmpty());

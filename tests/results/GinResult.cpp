@@ -93,7 +93,8 @@ TEST_F(GinResult, AKnockIsCountedStepByStep) {
     EXPECT_GT(cardsInView(), 9);
     screens.showTo("gin-result-cards");
     EXPECT_THAT(numbers(), testing::UnorderedElementsAre(80, 45));
-    goTo(21 + 3);  // after the 20 cards and the lay-off
+    // The last of the 20 cards appears at step 21, and the opponent's card is laid off 3 steps later.
+    goTo(21 + 3);
     EXPECT_EQ(cardsInView(), 20);
     goTo(21 + 3 + 2 + 1);
     screens.showTo("gin-result-melds");

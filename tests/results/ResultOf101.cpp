@@ -37,8 +37,8 @@ TEST_F(ResultOf101, RanksByResultThenPointsAndBreaksTiesAsEverywhere) {
     constexpr int won = GameEnding101::won, second = GameEnding101::second, lost = GameEnding101::lost;
     shows({.finalPoints = {-20, 140, 15, 96}, .results = {second, lost, won, lost}});
     EXPECT_THAT(order(), ElementsAre("Çağrı", "Ayşe", "Ömer", "Işıl"));
-    // Seats 0 and 1 have equal points. Seat 0 comes second,
-    // since the sorting exchanged it with the winner's seat.
+    // Seats 0 and 1 have equal points. Seat 1 is shown above seat 0, because the sorting first exchanges seat
+    // 0 with the winner's seat 2.
     shows({.finalPoints = {96, 96, 10, 150}, .results = {lost, lost, won, lost}});
     EXPECT_THAT(order(), ElementsAre("Çağrı", "Işıl", "Ayşe", "Ömer"));
 }

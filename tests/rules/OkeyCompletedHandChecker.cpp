@@ -85,7 +85,10 @@ private:
         return byFace[face];
     }
 
-    /** Calls `next` for each group with this face, and for each way to put okeys into its other places. */
+    /**
+     * Calls `next` for each group that the hand can form with a tile of this face. Okeys may replace the
+     * other tiles of the group, and each way to do so is a call of its own.
+     */
     template <class Next>
     static void tryGroups(const Counts& counts, int okeys, int face, const Next& next) {
         for (const auto& group : groupsWith(face))

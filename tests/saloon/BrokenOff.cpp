@@ -25,7 +25,7 @@ void describe(std::ostream& out, const Table& table) {
     for (const auto& player : table.players()) describe(out, player);
 }
 
-/** Everything that these packets can change, as text. */
+/** All data of the client that the tested packets can change, as text. */
 std::string world() {
     std::ostringstream out;
     out << OurPlayer::activeSaloonID << OurPlayer::us.facebookName << OurPlayer::us.point << ' '
@@ -86,7 +86,8 @@ TEST_F(BrokenOff, ChangesNothing) {
     const struct {
         const char* what;
         Message packet;
-        std::size_t required = 0;  // the bytes that every server sends; 0: the whole packet
+        // The length of the part that even the oldest servers send, or 0 if they send the whole packet.
+        std::size_t required = 0;
     } cases[] = {
         {"players of the saloon", said::saloonPlayer(listed, 902, "Efe", true)},
         {"a player came", said::playerCame(903, "Ali")},

@@ -123,7 +123,7 @@ TEST_F(SaloonLife, LinksThatBreakOnTheRoadLeadToTheSamePlaces) {
 }
 
 TEST_F(SaloonLife, WhoLeavesStaysARecordWhileATableShowsThem) {
-    const auto shown = adaOpensATable(2);  // a card of the list holds this table, too
+    const auto shown = adaOpensATable(2);  // the saloon's list shows this table on a card
     const std::weak_ptr<Player> record = OurPlayer::playerOfSaloon(ada.index());
     const int seat = shown->SearchPlayerInTablePlayers(ada.index());
 

@@ -277,8 +277,8 @@ TEST_P(PrivateChat, TheFriendButtonFollowsWhatWeAre) {
     const auto sees = [&](const char* key) { return client.sees(Storage::getValue(key)); };
     EXPECT_TRUE(sees("Processing"));
 
-    // If the server refuses the request, the button shows its
-    // old text again. Otherwise it waits for the new list.
+    // If the server refuses the friend request, the button shows its old text again. If the server accepts
+    // the request, the button doesn't change until the new list of friends arrives.
     client.hears(Message{tells::friendshipChanged}.byte(22).text("ada")).waits(0.1);
     EXPECT_TRUE(client.reads(Storage::getValue("Message14")));
     EXPECT_TRUE(sees("AddFriend"));

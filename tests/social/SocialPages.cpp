@@ -100,7 +100,10 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
 INSTANTIATE_TEST_SUITE_P(, SocialPages, testing::Values(Edition::okey, Edition::pisti),
                          [](const auto& test) { return std::string(nameOf(test.param)); });
 
-/** The first tap removes its row, and the next row moves there. The second tap must not answer that row. */
+/**
+ * The first tap answers a friend request and removes its row. The next request then moves to the same place,
+ * but the second tap of a double tap must not answer this request.
+ */
 TEST(SocialPagesOfMany, ADoubleTapAnswersOneRequest) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(0.5);

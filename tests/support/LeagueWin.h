@@ -3,7 +3,7 @@
 
 #include "server/Server.h"
 
-/** Reports a finished game to the league, in which `player` has won this gold from a computer player. */
+/** Reports to the league that `player` has won a game against a computer player, and gets this gold. */
 inline void winsInTheLeague(server::World& world, server::Player& player, int gold) {
     server::Saloon saloon;
     server::Table table(1, saloon, {});

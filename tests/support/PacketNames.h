@@ -37,8 +37,8 @@ inline std::string inWords(const Request& asked) {
 }
 
 /**
- * Prints the name of a kind of packet when a test fails. The server and the client may both have such a kind,
- * so there can be two names.
+ * Prints the name of a kind of packet when a test fails. If the server and the client use the same code for
+ * different packets, both names are printed.
  */
 inline void PrintTo(const PacketKind& kind, std::ostream* out) {
     for (const auto rows : {serverPackets(), clientPackets()})

@@ -2,7 +2,10 @@
 #include "server/links/Message.h"
 #include "support/PacketNames.h"
 
-/** The packets that the server sends until we sit at a table. Tests that begin there use them. */
+/**
+ * The packets that the server sends when we enter a saloon and sit down at a table. Tests that begin in a
+ * saloon or at a table give these packets to the client.
+ */
 namespace said {
 
 using server::Message;

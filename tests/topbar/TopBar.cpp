@@ -114,7 +114,9 @@ TEST(TopBar, AShortcutTogglesItsChatWhileWeAreConnected) {
 }
 
 TEST(TopBar, ShortcutsStayClearOfATablesCorner) {
-    Client client{Edition::yuzbir};  // at a table of 101, the menu needs the corner of the shortcuts
+    // In the lobby, the shortcuts are in the upper left corner. At a table of 101, this corner contains the
+    // menu button during our turn, so the shortcuts are moved to another place.
+    Client client{Edition::yuzbir};
     client.signsInAsGuest();
     const auto ada = std::make_shared<Player>();
     ada->facebookID = ada->facebookName = "ada";

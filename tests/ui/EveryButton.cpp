@@ -14,7 +14,7 @@ namespace {
 
 /** Buttons that have no effect in these panels, grouped by the reason. */
 const std::set<std::string> resting{
-    // Their tab is already open
+    // The button opens a tab that is already open
     "rankings-gold: Zirvedekiler", "rankings-clubs: Kulüp Ligi", "rankings-players: Oyuncu Ligi",
     "rankings-champions: Şampiyonlar", "club-chat: Sohbet", "club-info: Kulüp", "shop-gold: Altın",
     "shop-elite: Elit",
