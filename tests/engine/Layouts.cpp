@@ -29,7 +29,8 @@ struct FlowingText : Control {
     void draw() override { own.height = own.width > 0 ? area / own.width : 0; }
 };
 
-/** A group that resizes its frame right before each layout. The frame shows which size the group had then. */
+/** A group with a frame that the layout ignores. Before each layout, the group gives its own size to the
+ * frame, so that a test can check this size. */
 struct FramedGroup : Group {
     Ref<Image> frame;
     void initialize() override {

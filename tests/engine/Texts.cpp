@@ -109,7 +109,7 @@ TEST_F(Texts, ShowMarkupOnlyWhereItIsAskedFor) {
 }
 
 TEST_F(Texts, BreakAtBlanksAndInsideAWordOnlyWhenItAloneIsTooWide) {
-    // Adds 2, because the space between two letters depends on which letters they are.
+    // The width of five letters W. The additional 2 allow for small differences in the space between letters.
     const double wide = show("WWWWW").width() + 2;
     const struct {
         std::string typed;

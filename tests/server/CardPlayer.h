@@ -39,7 +39,7 @@ public:
 
 protected:
     virtual void play() = 0;
-    /** Reads a packet that only one of the two games has. */
+    /** Reads a packet that exists only in Rummy 500 or only in Gin Rummy. */
     virtual void followMore(const PacketKind& kind, const Fields& news) = 0;
     static std::vector<Card> cardsIn(const Fields& news, std::string_view faces, std::string_view sets) {
         std::vector<Card> cards;

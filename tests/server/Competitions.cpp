@@ -107,8 +107,9 @@ TEST_F(Competitions, AWeekOfTheLeagueRaisesAndLowers) {
 }
 
 TEST_F(Competitions, WhereALeagueIsCut) {
-    // The league has 25 accounts, more than the 20 rows that the server fills with computer players. Each
-    // account wins less than the one before. Ada is the last one and wins nothing.
+    // The league has 25 accounts. It has no computer players, because the server adds them only to a league
+    // with fewer than 20 accounts. Each account wins less gold than the one before, and the last account,
+    // which is Ada's, wins nothing.
     constexpr int accounts = 25;
     std::vector<Player*> players;
     while (players.size() < accounts - 1)

@@ -296,8 +296,8 @@ std::string dealWithJackAt(int play) {
         for (const char* rank : {"a", "2", "3", "4", "6", "7", "8", "9", "10", "q", "k", "5"})
             if (std::string card = std::string(rank) + suit; card != "5h") plays.push_back(card);
     }
-    // After the jack, Ada soon takes a card of Bob's with an equal one. The player who takes last also gets
-    // the cards that are left on the table at the end of the deal.
+    // After the jack, Ada takes one of Bob's cards with an equal card. Nobody takes cards after her, so she
+    // also gets all cards that are left on the table at the end of the deal.
     const auto after = plays.begin() + play;
     std::rotate(after + 1, after + 12, after + 13);
     plays.insert(plays.begin() + play - 1, "js");

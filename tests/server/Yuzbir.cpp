@@ -450,8 +450,8 @@ TEST_F(YuzbirTest, WhoeverSleepsIsSentAwayThoughTheOthersPlay) {
 
 TEST_F(YuzbirTest, AnswersOutOfTheOrdinary) {
     begin();
-    // The server doesn't confirm the first meld that Ada lays. For all players, the tile that she adds to her
-    // second meld must still be added to that one.
+    // The server doesn't confirm the first of Ada's two melds. So her second meld becomes the first one on
+    // the table. The tile that Ada adds to her second meld must still be placed there.
     EXPECT_EQ(command(server, "nomeld " + std::to_string(ada.index())), "done");
     ada.play({run({15, 21, 10}), run({0, 1, 2, 3, 4}), set({5, 6, 7, 8}), add(9, 1, false), drop(12)});
     bob.follow();

@@ -50,8 +50,8 @@ private:
                 if (place < body.size()) *at = unusual();
         }
     }
-    /** A random byte, in most cases one from the end of a range. Such a byte is the most likely to be a
-     * wrong count, seat or length. */
+    /** A random byte for a broken packet. Most of these bytes are limits, such as 255 or the first invalid
+     * seat 4, because the client is most likely to have errors at limits. */
     std::uint8_t unusual() {
         constexpr std::uint8_t ends[] = {0, 1, 4, 0x7F, 0x80, 0xFF};
         return below(3) == 0 ? static_cast<std::uint8_t>(random()) : ends[below(std::size(ends))];

@@ -29,14 +29,14 @@ public:
             connection.on(end, this, [this] { wasGivenUp = true; });
     }
 
-    /** Connects, and calls `saysFirst` when the connection is open. Packets from before would be sent only
-     * after the client has lost the connection and come back. */
+    /** Connects, and calls `saysFirst` when the connection is open. The first packets must be sent there,
+     * because the client drops all packets that were sent before the connection was open. */
     void connect(const std::function<void()>& saysFirst) {
         connection.on(engine::Event::connected, this, [saysFirst] { saysFirst(); });
         connection.connectToHost("127.0.0.1", server.port());
     }
-    /** Lets time pass until `holds` is true, but four seconds at most. A connection returns after
-     * one or two. */
+    /** Lets time pass until `holds` is true, but four seconds at most. This is enough for the client to
+     * reconnect, which takes one or two seconds. */
     void goOnUntil(const std::function<bool()>& holds) {
         for (double passed = 0; passed < 4 && !holds(); passed += stepSeconds) robot.hitch(stepSeconds);
     }

@@ -51,7 +51,7 @@ protected:
         return bit < bits && !HasFailure();
     }
 
-    /** Sends a packet to the client. `values` is for fields that can't have just any number. */
+    /** Sends a packet to the client. `values` contains the fields that must have a certain value. */
     void says(const server::PacketKind& packet, Known values = {}) {
         known = std::move(values);
         known.insert(soundValues.begin(), soundValues.end());

@@ -79,7 +79,8 @@ KeptFields recordOf(const Table& table) {
 
 TEST_P(PacketFields, OfSaloons) {
     while (saysAllAgain()) {
-        says(tells::saloonEntered, {{"gold", 0}});  // otherwise Pişti adds the price to the names
+        // The price in gold is 0, because Pişti adds any other price to the saloon's name.
+        says(tells::saloonEntered, {{"gold", 0}});
         matches({
             {"saloon", OurPlayer::activeSaloonID},
             {"gold", OurPlayer::saloonRequiredPoint},

@@ -61,7 +61,8 @@ TEST(Requests, ToRateComeAtAGoodMomentOnly) {
         EXPECT_EQ(PersistentData::getRated() == 1, each.wasAsked || each.isAsked);
     }
 
-    // Ten seconds after the last check, the client doesn't ask for a rating, not even at a good moment.
+    // The client asks for a rating only if more than 25 seconds have passed since it last checked whether it
+    // should ask. Here, only ten seconds have passed, so the player must not be asked.
     PersistentData::setRated(false);
     RatingPrompt::gameEnded(true);
     stage.robot.hitch(10);

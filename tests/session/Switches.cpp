@@ -80,8 +80,8 @@ TEST_F(Switches, ANewLoginStartsWithNothingTold) {
     C::changeIsInviteEnabled(false, true);
     client.waits(3);
     takeTold();
-    // The client has sent the change, but we act as if the server had never received it. After the next
-    // login, the old value must be back.
+    // The test restores the old value on the server, as if the server had never received the client's change.
+    // After the next login, the client must have the old value, too.
     client.server().player(client.index()).invitations = true;
     client.server().faults().refusedHandshakes = 1;
     client.server().drop(client.index());

@@ -206,8 +206,8 @@ TEST(Gin, ACardLetGoAnywhereReturnsBeneathItsNeighbour) {
 
 TEST(Gin, WhoeverLetsGoBesideThePileStillMeansIt) {
     GinTable client;
-    // At each of these points, the finger is beside the pile. At the last one, only the card that it holds
-    // still covers a part of the pile.
+    // The player releases a card at each of these points, which are all beside the pile. The last point is
+    // farther away from the pile, but the card still covers a part of the pile.
     for (const Point pointer : {Point{640, 280}, {820, 280}, {730, 170}, {730, 400}, {612, 215}}) {
         client.takesWhatItCanKnockWith();
         const Point held = client.cornerOf(client.card("ac"));

@@ -1,6 +1,6 @@
-// Plays Okey with the real client while its connection breaks, stalls and falls silent again and again. No
-// seat, tile or move may be lost. The environment variable MASA_SEED selects another game, and MASA_ROUNDS a
-// longer or shorter one.
+// Plays Okey with the real client while its connection breaks again and again, or transfers no data for a
+// while. No seat, tile or move may be lost. The environment variable MASA_SEED selects other random faults of
+// the connection, and MASA_ROUNDS sets the number of faults.
 #include <gmock/gmock.h>
 
 #include <random>

@@ -143,7 +143,8 @@ TEST_F(OkeyRack, BesideTheDiscardsAPointerStillMeansThem) {
         client.drags(client.tileWithSet(0), pointer).waits(0.4);
         EXPECT_THAT(client.takeMoveKinds(), SizeIs(isDiscarded)) << what;
     }
-    // The pointer is over the rack again, but the middle of the tile is still above it. This is no discard.
+    // The player drags the tile back to the rack. The pointer is already over the rack, but the middle of the
+    // tile is still over the discards. The client must not discard this tile.
     client.isOurTurnAfterTheDeal().givesUs(pile, 0x4D, 70).waits(0.5);
     const Rectangle tile = client.tileWithSet(0)->stageBox();
     client.robot().press({tile.x + 40, tile.bottom() - 5});

@@ -102,7 +102,8 @@ TEST_F(ScriptedOkeyReturn, TheTableIsAsWeLeftIt) {
     EXPECT_GE(client.tileWithSet(83)->tileInfo->tilePosition, 0) << "we take the top tile";
 }
 
-// The client shows a result a little later. This must not clear a game that has begun in the meantime.
+// After a game, the client shows the last move for a moment and then the result. If the next game begins
+// before the result appears, the result must not remove the new tiles.
 TEST_F(ScriptedOkeyReturn, AResultThatStillWaitsLeavesTheNextGameAlone) {
     const std::pair<const char*, std::function<void()>> beginnings[] = {
         {"a deal",

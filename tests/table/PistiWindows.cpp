@@ -20,7 +20,8 @@ struct Thing {
     Rectangle box;
 };
 
-/** Things that are side by side on the table. None may cover another one or extend beyond the window. */
+/** The things on the table that must not extend beyond the window. They must not cover each other either,
+ * except that a card may cover another card. */
 std::vector<Thing> thingsOnTable(PistiTable& client) {
     engine::Robot& robot = client.robot();
     std::vector<Thing> things;

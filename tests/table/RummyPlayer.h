@@ -98,7 +98,8 @@ private:
     void lays(const server::RummyPlay& play) {
         for (const auto& each : play.cards)
             if (const Widget card = cardWithSet(each.card.set); card && card->info->isInHand()) taps(card);
-        // A button with a width of 60 adds the chosen cards to a meld that is on the table already.
+        // The button that adds the chosen cards to a meld on the table has no text. The test finds this
+        // button by its width of 60.
         const auto buttons = robot().all<MButton>();
         const auto add =
             std::ranges::find_if(buttons, [](const MButton* each) { return each->width() == 60; });
