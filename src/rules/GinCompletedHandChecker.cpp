@@ -107,7 +107,8 @@ private:
     const std::vector<Card>& cards;
     const bool hasDiscard;
     const bool keepOrder;
-    // for each set of cards, the number of its entry in `choices`, from 1; 0: not searched yet
+    // For each set of cards, the number of its entry in `choices`. The first entry has the number 1, and 0
+    // means that the set hasn't been searched yet.
     std::vector<std::uint16_t> known;
     std::vector<Choice> choices;
     std::array<CardSet, mostCards> ofSameRank{};

@@ -20,8 +20,8 @@ constexpr int mostSteps = 50'000;
  * Takes the highest tile and tries every meld in which it is the highest one. Then it tries to leave the tile
  * on the rack. The search continues in the same way with the remaining tiles.
  *
- * A `place` is the index of a number and a colour: the places are sorted by number from 1 up, and
- * then by colour.
+ * A `place` is an index in `tiles`, which has one entry for each number and colour. The entries are sorted by
+ * number, beginning with 1, and then by colour.
  */
 class Search {
 public:
@@ -61,7 +61,10 @@ private:
         return okey;
     }
 
-    /** Continues the search. All tiles above `place` are already in a meld or left on the rack. */
+    /**
+     * Continues the search at the index `place`. All tiles with a higher index are already in a meld or left
+     * on the rack.
+     */
     void goOn(int place) {
         while (place >= 0 && at(place).empty()) --place;
         const bool isOneLeft = staying > 0 || place >= 0 || !okeys.empty();
@@ -91,7 +94,10 @@ private:
         melds.pop_back();
     }
 
-    /** Tries the runs in which the tile at `place` is the highest one. Only okeys can be put above it. */
+    /**
+     * Tries the runs in which the tile at `place` is the highest tile. Only okeys can extend these runs to
+     * higher numbers.
+     */
     void tryRuns(TileGroup& run, int last, int place) {
         extendDownwards(run, last, place);
         if (okeys.empty() || last == highest) return;
@@ -113,7 +119,7 @@ private:
         run.erase(run.begin());
     }
 
-    /** Extends the set with tiles of the same number from places before `last`, then with okeys. */
+    /** Extends the set with tiles of the same number whose index is lower than `last`, and with okeys. */
     void trySets(TileGroup& set, int last, int place) {
         const int number = numberAt(place), firstColor = placeOf(0, number);
         goOnWith(set, number * int(set.size()), place);

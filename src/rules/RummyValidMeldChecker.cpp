@@ -99,8 +99,8 @@ private:
     }
 
     /**
-     * Whether the same combination was found before. A joker between two cards is found twice, once beside
-     * each of them, so it is enough to compare the ranks.
+     * Whether the same run was found before. A joker that fits between two cards is tried twice, once as the
+     * neighbour of each card. Only the ranks are compared, because all cards of a run have the same suit.
      */
     bool isListed() const {
         return std::any_of(found.begin(), found.end(), [&](const MeldCombination& other) {

@@ -76,7 +76,8 @@ void LogicClass::packetID_39_Geldi(Body&) { baglantiKoptuEkraniniGoster(C::disco
 void LogicClass::packetID_30_Geldi(Body& body) {
     const std::string reason = Packet::readUTFStringWithShortInformer(body);
     baglantiKoptuEkraniniGoster(C::disconnectTypeDisconnect);
-    // The reason is written last, because landscape games show only the newest line.
+    // An empty line separates the reason from the earlier messages. The reason is added last, because the
+    // landscape games show only the newest line.
     BaglanmaEkraniS::addNewLine("");
     BaglanmaEkraniS::addNewLine(Storage::getValue("Ban01") + reason);
 }

@@ -89,7 +89,8 @@ void LogicClass::packetID_0_Geldi(Body& body) {
     }
 
     loginSilence.cancel();
-    isLoginWaiting = false;  // a further press of the button during the login is ignored
+    // If the player pressed a login button again during this login, no second login is started.
+    isLoginWaiting = false;
     mainClass->saklaBaglanmaEkrani();
     mainClass->gosterGirisEkrani();
     mainClass->panels().tell(&GirisEkraniS::showAds);

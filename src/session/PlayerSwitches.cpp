@@ -15,8 +15,9 @@
 
 namespace {
 
-// The delay before a change is sent to the server, in seconds. Each setting also has a `pause` after a
-// message, in which nothing more is sent. The delay is longer than the pause, so that no change is lost.
+// The delay before a change is sent to the server, in seconds. Each setting also has a `pause`, the shortest
+// time between two messages. The delay must be longer than the pause, because a message that is due during
+// the pause isn't sent.
 constexpr double switchDelay = 2, languageDelay = 6;
 
 /** The last value that was sent to the server in this login, and the time when it was sent. */
@@ -104,8 +105,8 @@ void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
-    // A separate `connection` is used only for one question about an account. The language isn't noted as
-    // sent there, because the server needs it again on the game connection.
+    // A separate `connection` is used only for one question about an account. The client doesn't remember
+    // this message in `language`, because the server needs the language again on the game connection.
     if (connection) return connection->sendPacketToHost(packet);
     if (!Start::logicClass) return;
     language.note(code);

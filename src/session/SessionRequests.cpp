@@ -12,7 +12,8 @@ constexpr double leaderboardPauseMillis = 3000;
 enum class RateQuestion { rewarded, plain };
 
 Packet rateAnswer(RateQuestion question, int answer) {
-    // The answer is marked as sent first, so that it is never sent twice, even if the connection fails.
+    // The client saves that the answer was sent before it really sends the answer. So the answer is never
+    // sent twice, but it is lost if the connection fails.
     PersistentData::setRateAnswerSentToServer(true);
     Packet packet(C::packetCodeRateApp);
     packet.putByte(static_cast<int>(question));

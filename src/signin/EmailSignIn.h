@@ -9,8 +9,8 @@ class MButton;
 class WaitingPanelS;
 
 /**
- * Signs in with an e-mail address. A form asks for the address, and a panel above it for the password. The
- * client checks both with the game server before the session signs in.
+ * Signs in with an e-mail address. A form asks for the address. Then a panel in front of the form asks for
+ * the password. The client checks both with the game server before the session signs in.
  */
 class EmailSignIn : public Control {
 public:

@@ -116,7 +116,8 @@ void EmailSignIn::placePasswordPanel() {
 }
 
 /**
- * Shows the waiting panel exactly above the open box, so that no part of the box is visible beside the panel.
+ * Shows the waiting panel in front of the open box. The panel gets the place and the size of the box, so that
+ * it covers the whole box.
  */
 void EmailSignIn::showWaiting() {
     const Control& covered = contentHolderPasswordEntering->isVisible() ? *contentHolderPasswordEntering

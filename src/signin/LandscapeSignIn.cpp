@@ -18,8 +18,8 @@ constexpr double usualGap = 20, waysBottom = 67;
 constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
 constexpr double appleLabelShift = 15;
 /**
- * Moves the text of a button up, to the middle of its front. The lower edge of the picture shows
- * the button's thickness.
+ * Moves the text of a button up. The lower edge of the button's picture shows the thickness of the button, so
+ * the middle of its front is higher than the middle of the picture.
  */
 constexpr double faceShift = -3;
 constexpr Rectangle emailPlace{340, 180, 600, 360};

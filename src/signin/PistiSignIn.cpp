@@ -31,7 +31,7 @@ void PistiSignIn::dressAppleWay(MButton& button) {
 }
 
 void PistiSignIn::linesChanged() {
-    // The paper behind the messages is only as high as the messages need.
+    // The paper behind the messages is as high as the messages, but never higher than `room`.
     const double room = bottomBar->y() - textContainer->y();
     const double paper = std::min(room, textContainer->heightOfLines());
     textContainer->resizeNow(width(), paper);

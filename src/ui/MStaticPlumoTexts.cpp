@@ -10,7 +10,7 @@ Ref<Label> labelIn(const char* family, TextStyle style) {
 
 Ref<Label> MStaticPlumo::getUbuntuLabel(TextStyle style) {
     const auto label = labelIn("Ubuntu", std::move(style));
-    // After this call, setTextToLabel() changes the label to block letters when the text is Arabic.
+    // After this call, setTextToLabel() shows Arabic texts in bold letters in this label.
     label->setInBlockLetters(false);
     return label;
 }

@@ -11,9 +11,9 @@ constexpr double titleTop = 19, titleHeight = 75;
 /** MButton enlarges this text size to 30 design units in the landscape games. */
 constexpr int mainTextSize = 18;
 
-// The pictures are 1.5 times as large as they are shown. The rectangles are the parts that
-// are stretched, in pixels.
+/** The pictures are 1.5 times as large as they are shown. */
 constexpr double pictureScale = 2.0 / 3;
+// The parts of the pictures that are stretched, in pixels
 constexpr Rectangle groundMiddle{60, 60, 1200, 740}, fieldMiddle{30, 30, 36, 36},
     buttonMiddle{36, 36, 159, 18};
 

@@ -85,8 +85,8 @@ void GenericTileS::makeMeldLook() {
         star->moveTo(
             {std::round((size.width - star->width()) / 2), std::round((size.height - star->height()) / 2)});
     } else if (!tile.okeyTile) {
-        // The number looks like those on large tiles. In this font, two digits fit
-        // without touching the edges.
+        // This font is narrow, so two digits fit on the tile without touching its edges. The font also
+        // resembles the numbers on large tiles.
         const auto number = meldLook->add(make<Label>(
             std::to_string(tile.code),
             TextStyle{

@@ -4,11 +4,10 @@
 
 namespace {
 
-/**
- * The course of the light along the edge of a badge, in pixels from the upper left corner of the badge's
- * picture. There is one for the horizontal badge and one for the upright badge.
- */
+// The sizes of the pictures of a horizontal and an upright badge, in pixels
 constexpr Size lyingPicture{441, 208}, uprightPicture{208, 441};
+// The light follows these lines along the edge of a badge. The points are in pixels, measured from the upper
+// left corner of the badge's picture.
 constexpr Point lyingLine[]{{72, 29},   {132, 29},  {150, 47},  {402, 47},  {413, 50},  {421, 58},
                             {424, 69},  {424, 139}, {421, 150}, {413, 158}, {402, 161}, {150, 161},
                             {132, 179}, {72, 179},  {27, 134},  {27, 74},   {72, 29}};

@@ -11,7 +11,7 @@ public:
     /** The behaviour of an open panel when we come to a table or when the next game begins there. Most panels
      * disappear, so that players don't miss their turn. */
     enum WhenGameBegins {
-        closes,  // for panels that players open to look around
+        closes,  // for panels that players don't need during a game
         hides,   // for panels that keep typed texts until they are opened again
         waits,   // for panels that appear without a tap; they are shown again after the game
         stays    // for panels that have to be read or are about the game

@@ -18,7 +18,8 @@ void PanelSlots::bringUp(const Ref<Node>& panel) {
 
 void PanelSlots::putAs(const void* kind, const Ref<Node>& panel) {
     std::erase_if(open, [](const Open& each) { return !each.panel; });
-    // The panel is stored before it is added, because it may look for itself here while it is initialized.
+    // The panel is stored in `open` before the screen manager initializes it, because the panel's
+    // `initialize()` may already search for the panel there.
     open.push_back({kind, panel});
     manager.add(panel);
     watchTurns();
