@@ -149,7 +149,7 @@ void MainClassS::gosterSaloonEkrani() {
     show<GirisEkraniUpperLayer>(*slots, true);
 }
 void MainClassS::saklaSaloonEkrani() {
-    saklaKisiBilgiEkrani();  // the profile popup closes together with its screen
+    saklaKisiBilgiEkrani();  // the profile popup closes together with the saloon screen
     show<SaloonEkraniS>(*slots, false);
     show<GirisEkraniUpperLayer>(*slots, false);
     removeMasaAcmaEkraniOkey();

@@ -62,7 +62,8 @@ int runMasa(Edition edition, const char* title, int argumentCount, char** argume
 
     engine::DesktopOptions desktop{.title = title, .edition = std::string(nameOf(edition))};
     read(given, desktop);
-    // The options are read first, because this call takes the server's address from the configuration.
+    // This call takes the server's address from the configuration. The options are read before this call,
+    // because `--config` can change the address.
     Start::setGameCode(edition);
     if (!Start::isHorizontalNewUI) std::tie(desktop.width, desktop.height) = std::pair(480, 800);
 

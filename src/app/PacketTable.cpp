@@ -192,7 +192,7 @@ void LogicClass::gelenPaketiIncele(Body& packet) {
         packet.rewind();
         const int code = packet.readByte();
         if (loginSilence.isRunning() && code != C::packetCodePingPacket) awaitLoginAnswer();
-        packet.readInt();  // skips the length, which the buffer knows already
+        packet.readInt();  // skips the packet's length, which isn't needed here
         const Row* row = rowsByCode[static_cast<std::uint8_t>(code)];
         if (row) row->read(*this, packet);
     } catch (...) {

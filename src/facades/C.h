@@ -47,7 +47,7 @@ public:
     static inline std::string deviceIdStartString;
     static inline std::string appIDatGooglePlayStore;
     static inline std::string marketURL;
-    /** A part of the address of players' pictures. It tells the picture server which game asks. */
+    /** The part of the web address of players' pictures that names the running game, such as "&game=gin". */
     static inline std::string gameString;
     static inline bool usingGameServicesBackendFromFacebook = false;
     static inline bool canAddAppleLoginButton = false;
@@ -76,7 +76,7 @@ public:
 #include "facades/ServerOptions.def"
 #undef SERVER_OPTION
 
-    // Switches that belong to the player. The server stores all of them except `sesAcik`.
+    // Settings that the player switches on or off. The server stores all of them except `sesAcik`.
     static inline bool sesAcik = true;
     static inline bool soundCard = true;
     static inline bool soundJoin = true;
@@ -93,8 +93,8 @@ public:
     /** Forgets which values the client has sent to the server, so that the same values can be sent again.
      * Called at a new login, because earlier messages may not have reached the server. */
     static void forgetWhatServerWasTold();
-    /** Changed switches are sent after a short delay. This function sends them at once, because the client
-     * is about to disconnect. */
+    /** Sends the player's changed settings at once, because the client is about to disconnect. Usually they
+     * are sent after a short delay. */
     static void tellWaitingChanges();
     static void tellServerLanguageCode();
     /** Sends the player's language over the given connection, or over the game connection if

@@ -64,15 +64,15 @@ public:
     void initAppleLogin();
     void initEmailLogin(const std::string& email, const std::string& password);
     /**
-     * Signs in after the player has pressed a button of the connection screen. If the client is still
-     * signing in another way, this earlier attempt is cancelled. If the settings contain a way to sign in,
-     * the client uses the saved way and ignores `way`.
+     * Signs in after the player has pressed a button of the connection screen. `way` is the button's method
+     * of signing in. If the client is still trying another method, this attempt is cancelled first. If the
+     * settings contain the method of an earlier login, the client uses the saved method and ignores `way`.
      */
     void loginWayPressed(int way);
     /** Cancels a sign-in that the server has not accepted yet, because the player has changed their mind. */
     void giveUpLogin();
     /** Returns to the connection screen and signs in again if a way to sign in is saved. Does nothing
-     * while the client is connected, or right after another reset. */
+     * while the client is connected, or if this function has already run a moment ago. */
     void programiSifirla();
     void programiSifirla1();
     void programiSifirla2();

@@ -169,8 +169,10 @@ public:
     void playForPairs();
     // Defined in social/
     void showFriendRemovalInProgress(const Ref<PrivateChatPanelS>& chatPanel);
-    // Defined in clubs/
+    /** Our position in our club. `none`: we are in no club. `lastMember`: we are the leader and the only
+     * member. */
     enum class ClubStanding { none, member, leader, lastMember };
+    // Defined in clubs/
     static ClubStanding clubStanding();
     void sendDiscardClubMember(const PlayerRecord& player);
     void sendLeaveClub();

@@ -67,7 +67,7 @@ struct PacketCodes {
     static constexpr int packetCodeWasSendingFriendRequest = 5;  // reserved
     static constexpr int packetCodeDeviceInfo = 6;               // data about the device, sent first
     static constexpr int packetCodeHRCInfo = 7;                  // handshake after a reconnect
-    static constexpr int packetCodeServerOptionsInfo = 8;        // the server's options
+    static constexpr int packetCodeServerOptionsInfo = 8;
     static constexpr int packetCodeNewPremiumTimes = 11;
     static constexpr int packetCodeSoundChange = 12;  // the five sound switches
     static constexpr int packetCodeHalfGame = 13;

@@ -21,8 +21,8 @@ struct CardInfo {
     const Card& face() const { return usedAs ? *usedAs : card; }
 
     int area = none;
-    // The card's order in each kind of area. Some numbers can be missing. A card that leaves our hand keeps
-    // its `position`, so that it can return to its old place.
+    // The numbers by which the cards of an area are sorted. Some numbers can be missing. A card that leaves
+    // our hand keeps its `position`, so that it can return to its old place.
     int position = none;          // order in our hand
     int positionAtGround = none;  // order in the discard pile, 0 at the bottom
     int positionAtMeld = none;    // order in the tray or in a meld on the table
@@ -46,7 +46,7 @@ struct CardInfo {
     /** True for a card that we have taken from the stock, until the server sends its face. */
     bool isUnknownYet() const { return originAreaUsedAtTakeRequests == areaTAKE; }
 
-    /** Returns the card's order within its current area. */
+    /** Returns the number by which the card is sorted within its current area. */
     int getPosition() const;
     /** Returns a text for error reports. */
     std::string getAsText() const;

@@ -72,7 +72,7 @@ public:
     /** Moves the cards to the right end of our hand. */
     void take(const Cards& cards);
     void discard(const Record& card);
-    /** Called when the server has confirmed our take, which can't be undone any more. */
+    /** Called when the server has confirmed that we took cards. This move can't be undone any more. */
     void confirmTake();
     /** Puts the card on the discard pile, at the place that the server has sent. */
     void putOnPile(const Record& card, int place);

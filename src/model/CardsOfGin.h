@@ -9,8 +9,8 @@ public:
      * draw from the stock during these turns. */
     bool isCardTakingPassingRound = true;
 
-    /** Finds the melds in our hand. Only cards that lie side by side form a meld, because
-     * the player arranges them. */
+    /** Finds the melds in our hand. The player chooses the melds by arranging the cards, so only
+     * cards that lie side by side can form a meld. */
     void findMelds();
     /** The result of the latest findMelds(). */
     const GinCompletedHandChecker& found() const { return checker; }

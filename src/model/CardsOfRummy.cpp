@@ -10,8 +10,8 @@ bool hasSameFace(const std::optional<Card>& one, const std::optional<Card>& othe
     return !one || (other && one->hasFaceOf(*other));
 }
 
-/** Adds the ways from `more` that aren't in `ways` yet. Two ways are different only if their jokers represent
- * different cards. */
+/** Both lists contain ways to lay the same cards. Adds the ways from `more` that aren't in `ways` yet. Two
+ * ways are different only if their jokers represent different cards. */
 void addDifferent(Ways& ways, const Ways& more) {
     for (const MeldCombination& way : more) {
         const bool isKnown = std::ranges::any_of(ways, [&](const MeldCombination& known) {
@@ -71,8 +71,8 @@ Ways CardsOfRummy::waysToLayOff(int meld, End end, const std::vector<Card>& card
     auto together = end == End::behind ? there : cards;
     const auto& rest = end == End::behind ? cards : there;
     together.insert(together.end(), rest.begin(), rest.end());
-    // The index of the tray's first card in `together`. A joker can be placed among the cards of the tray,
-    // but not inside the meld on the table.
+    // The lowest index in `together` at which a joker can be placed. This is the index of the tray's first
+    // card, because a joker can't be placed inside the meld on the table.
     const int first = end == End::behind ? int(there.size()) : 0;
     return RummyValidMeldChecker::isMeldSetOrRunDetailedWithJokersNew(
         together, there, first, first + int(cards.size()), meld, end == End::before);

@@ -11,8 +11,8 @@ class CardsOfRummy : public CardsInPlay {
 public:
     void clear() override;
 
-    /** True if we have taken cards from the discard pile and the server doesn't know this yet. The client
-     * sends the take with our next move. Until then, we can undo it. */
+    /** True if we have taken cards from the discard pile, but the client hasn't sent this move to the server
+     * yet. The client sends it with our next move. Until then, we can undo it. */
     bool isTakeHeld = false;
     /** Returns the card that we must meld in this turn, or null. If we take several cards from the discard
      * pile, we must meld the deepest one. */
@@ -27,9 +27,10 @@ public:
     void emptyTray();
 
     using Ways = std::vector<MeldCombination>;
-    // All ways to lay the tray as a new meld. There are several if a joker can represent different cards.
+    // All ways to lay the tray's cards as a new meld. There are several ways if a joker can represent
+    // different cards.
     Ways waysToOpen() const;
-    /** Returns the ways to add the tray to the first meld on the table where the cards fit. */
+    /** Returns the ways to add the tray's cards to the first meld on the table where these cards fit. */
     Ways waysToLayOff() const;
     Ways waysToLayOff(int meld) const;
 
@@ -57,10 +58,12 @@ public:
         std::vector<ToldCard> cards;
         int ourPoints = 0;
     };
-    /** Corrects a meld after a report from the server, and returns the cards that are new to the client.
-     * A report that contains our cards answers our request to lay them, and all earlier requests. Cards of
-     * these requests that the server hasn't accepted return to our hand. Cards of later requests stay on the
-     * table. */
+    /**
+     * Corrects a meld after the server has reported its cards. Returns the cards that are new to the client.
+     * If the report contains cards that we laid, the server has answered our request to lay them, and all
+     * our earlier requests. Cards of these requests that aren't in the report return to our hand. Cards of
+     * later requests stay on the table.
+     */
     Cards told(const ToldMeld& meld);
 
 protected:

@@ -30,7 +30,8 @@ public:
     /** Returns the record of a player who writes in the club's chat or applies to the club. If the player
      * isn't a member, the client creates a record and asks the server for the player's name once. */
     static PlayerRecord findMemberOrCreateAdditionalMember(ClubData& club, const std::string& accountId);
-    /** A player whose details have arrived from the server, and a club that was waiting for them. */
+    /** A player whose name and picture have arrived from the server, and a club in whose chat or
+     * applications the player appears. */
     struct Introduced {
         Club club;
         PlayerRecord player;

@@ -64,8 +64,8 @@ void ClubData::completedReadingMessagesNow() const {
 
 void ClubData::completedSeeingApplicationsNow() const {
     if (!applications || applications->empty()) return;
-    // Finds the newest application, because the list isn't sorted by time. If this application is older than
-    // the stored time, the stored time doesn't change.
+    // The list isn't sorted by time, so the newest application can be anywhere in the list. If the newest
+    // application is older than the stored time, the stored time doesn't change.
     const double newest =
         std::ranges::max(*applications, {}, &ClubApplication::applicationTime).applicationTime;
     lastSeenApplicationTimeMillis = std::max(newest, lastSeenApplicationTimeMillis);

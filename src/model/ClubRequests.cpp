@@ -13,7 +13,7 @@
 
 namespace {
 
-/** The kinds of requests. The value is the first byte of the packet. */
+/** The kinds of requests. The value is the first byte of the packet's body. */
 enum Request {
     leave = 1,
     info = 4,

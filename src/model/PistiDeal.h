@@ -32,7 +32,8 @@ public:
     bool alreadySendCurrentTurnCard = false;
 
     void newGameStarting() override;
-    /** Frees the seat at once. During a deal, a computer player takes the seat. */
+    /** Removes the player from the seat at once, even if a game is running. During a deal, a computer player
+     * takes the seat. */
     void playerLeft(Table& table, int seat) const override;
     /** Returns the seat's points in the whole game, including the current deal. */
     int pointsOf(int seat) const override { return InActiveTurnPlayerTotal(seat); }

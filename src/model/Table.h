@@ -96,7 +96,8 @@ public:
     double playSeatStartMillis = 0;
     double turnMillis = 0;
     int currentTurn = 1;
-    /** The turns in which we last asked to take and to discard. We may do each of them once in a turn. */
+    /** The values of `currentTurn` at our last requests to take and to discard a card or tile. Each of these
+     * requests is allowed only once in a turn. */
     int lastTakeRequestAtTurn = -1, lastDropRequestAtTurn = -1;
     int remainingTilesOrCards = -1;
     /** True after we have decided to play for pairs in this game. */

@@ -7,7 +7,7 @@ struct Tile {
     static constexpr int TYPE_KIRMIZI = 1;     // red
     static constexpr int TYPE_SARI = 2;        // yellow
     static constexpr int TYPE_SIYAH = 3;       // black
-    static constexpr int TYPE_SAHTE_OKEY = 4;  // the fake okey, which plays as the okey's colour and number
+    static constexpr int TYPE_SAHTE_OKEY = 4;  // the fake okey, which has the okey's colour and number
 
     explicit Tile(int type = -1, int code = -1, bool closedTile = false, int setIndex = -1,
                   bool okeyTile = false)

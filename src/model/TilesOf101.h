@@ -41,7 +41,8 @@ public:
     int ourSeat = -1;
 
     enum class Opening { none, melds, pairs };
-    /** Whether we open our hand with runs and sets or with pairs. `none` until we lay the first of them. */
+    /** Whether we open our hand with runs and sets or with pairs. The value is `none` until we lay our first
+     * run, set or pair. */
     Opening ourOpening = Opening::none;
     bool isOpeningVerified() const { return openings[ourSeat].has_value(); }
     bool hasAnybodyOpenedWithPairs() const;

@@ -32,7 +32,8 @@ ConnectionSocket::ConnectionSocket()
 
 void ConnectionSocket::connectToHost(const std::string& host, int port) {
     if (dontConnectAndDontTryToConnect) return;
-    // The old connection may have ended in the middle of a frame. The server sends this frame again.
+    // The old connection may have ended in the middle of a frame. The header of this frame is dropped,
+    // because the server sends the whole frame again.
     head.reset();
     lastHostUsed = host;
     lastPortUsed = port;

@@ -10,8 +10,8 @@
  */
 class PacketTime {
 public:
-    /** Sets the arrival time for as long as this object exists. The caller keeps it while it
-     * reads one packet. */
+    /** Sets the arrival time for as long as this object exists. The caller keeps the object
+     * while one packet is read. */
     explicit PacketTime(double arrivalMillis) { arrival = arrivalMillis; }
     ~PacketTime() { arrival.reset(); }
     PacketTime(const PacketTime&) = delete;

@@ -34,7 +34,8 @@ public:
 
     // Data of the last login. -1 or "-1" means that there is none.
     static int getCurrentlyLoggedInAs();
-    /** -1 also signs the player out of the social network and of Apple. */
+    /** Stores the way in which the player has signed in. -1 removes the stored way, and also signs the player
+     * out of the social network and of Apple. */
     static void saveCurrentlyLoggedInAs(int way);
     static std::string getLastLoggedInEmail();
     static void saveLastLoggedInEmail(const std::string& email);
