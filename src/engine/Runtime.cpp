@@ -54,7 +54,7 @@ Runtime::~Runtime() {
     for (Node* node : liveNodes())
         if (!node->parent()) node->dispose();
     freeDisposed();
-    // Waits for the tasks that are still running. Downloads were already cancelled when
+    // Waits for the tasks that are still running. The wait is short, because downloads were cancelled when
     // their views were disposed.
     workers.reset();
     host.network.reset();
@@ -221,7 +221,8 @@ int Runtime::run() {
         const double now = runMillis();
         const double passed = now - lastFrame;
         if (!stopped && passed < frame - 1.5 && !router.hasTouches()) {
-            // A timer, a connection or a key has ended the wait early. The next frame isn't due yet.
+            // A timer, a connection or a key has ended the wait before the next frame is due. This pass of
+            // the loop handles news and timers, but draws nothing.
             takeNews();
             runTimers();
             freeDisposed();

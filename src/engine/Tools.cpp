@@ -109,8 +109,8 @@ std::string Tools::getThousandNumberedString(double value) {
 
 std::string Tools::getShortedThousandNumberedString(double value, double threshold) {
     std::string text = getThousandNumberedString(value);
-    // The number of characters after the whole trillions (".000.000.000.000") or the whole millions
-    // (".000.000").
+    // The number of characters after the digits of the trillions or millions. For example, 8 characters
+    // follow the 5 in "5.000.000".
     const std::size_t cut = value >= trillion ? 16 : 8;
     if (value < threshold || value < million || text.size() <= cut) return text;
     const auto end = text.size() - cut;

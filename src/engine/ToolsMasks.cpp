@@ -26,8 +26,8 @@ EndOfHand endOfHand(double ratio, double width, double height) {
     const auto corners = cornersFromTop(width, height);
     const std::array<double, 5> legs{width / 2, height, width, height, width / 2};
 
-    // Finds the part of the box's edge to which the clock hand points. `walked` is then the distance from the
-    // start of this part.
+    // Finds the part of the box's edge to which the clock hand points. After the loop, `leg` is the index of
+    // this part, and `walked` is the distance from its start to the end of the hand.
     std::size_t leg = 0;
     double walked = std::max(0.0, (2 * width + 2 * height) * ratio);
     while (leg + 1 < legs.size() && walked > legs[leg]) walked -= legs[leg++];

@@ -25,9 +25,9 @@ double ScrollMotion::fingerSpeed(double now) const {
 }
 
 void ScrollMotion::roll(double from, double speed, double now) {
+    start = from;
     // The movement starts at three times its average speed. The distance is therefore divided by 3, so that
     // the content starts as fast as the finger was.
-    start = from;
     way = speed * rollSeconds / 3;
     began = now;
     seconds = rollSeconds;

@@ -78,9 +78,9 @@ void TextInput::keyDown(Event& event) {
 }
 
 bool TextInput::use(Key key) {
-    // In a line that is written from right to left, as in Arabic, the left arrow key moves to
-    // the next letter.
     validate();
+    // In a line that is written from right to left, as in Arabic, the left arrow key moves the caret to the
+    // next letter.
     const bool isRightToLeft =
         !content.letters().empty() && layout.lines()[layout.lineOf(content.caret())].isRightToLeft;
     switch (key) {

@@ -44,7 +44,7 @@ Bitmap halved(const Bitmap& whole) {
 }
 
 /**
- * Whether the address belongs to the player's own machine or local network. A server elsewhere must not
+ * Whether the address belongs to the player's own machine or local network. A server on the Internet must not
  * redirect the client to such an address.
  */
 bool isPrivate(const sockaddr& address) {

@@ -41,10 +41,12 @@ public:
         return SDL_GetDisplayDPI(0, &diagonal, nullptr, nullptr) == 0 && diagonal > 0 ? double(diagonal) : 96;
     }
     std::string language() const override {
+        // These variables begin with the language, as in "tr_TR.UTF-8". A value without a language, such as
+        // "C.UTF-8", is skipped.
         for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
             if (const char* value = std::getenv(name);
                 value && std::isalpha(value[0]) && std::isalpha(value[1]))
-                return {value, 2};  // "C.UTF-8" is skipped, because it names no language
+                return {value, 2};
         return "en";
     }
     void keepAwake(bool on) override { on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }

@@ -13,9 +13,9 @@ namespace {
 
 /**
  * Divides the columns of a picture into runs, and returns the place of each run on the page. Rows are divided
- * in the same way. If many equal columns are side by side, the atlas stores only one of them. For each column
- * of this kind, `middles` contains its index among the stored columns, and the number of columns that are
- * drawn from it.
+ * in the same way. If many equal columns are side by side, the atlas stores only one of them. The text
+ * `middles` contains two numbers for each of these stored columns: its index among all stored columns, and
+ * the number of equal columns that are drawn from it.
  */
 std::vector<Texture::Run> runsOf(const char* middles, double natural, double page, double stored, double cut,
                                  double density) {

@@ -125,8 +125,8 @@ void Painter::picture(const Texture& texture, std::span<const Stretch> across, s
                 Part part{
                     begin.place + (from - begin.natural) * grow, begin.place + (to - begin.natural) * grow,
                     run.pageFrom + (from - run.from) * density, run.pageFrom + (to - run.from) * density};
-                // If one stored pixel is drawn for many, only its middle is read. Otherwise smoothing would
-                // mix in the colours of its neighbours.
+                // If one stored pixel is stretched over several pixels of the picture, only its middle is
+                // read. Otherwise smoothing would mix in the colours of its neighbours.
                 if (run.pageTo - run.pageFrom <= 1 && run.to - run.from > 2)
                     part.pageFrom = part.pageTo = (run.pageFrom + run.pageTo) / 2;
                 use(part);

@@ -91,8 +91,8 @@ public:
         Transform before;
         double alphaBefore;
     };
-    /** While this object exists, everything is painted in the colour of a shadow. A shadow consists of
-     * four such layers, which together have the shadow's opacity. */
+    /** While this object exists, everything is painted in the colour of a shadow. A shadow is painted in four
+     * layers, one after the other. Together, the four layers have the shadow's opacity. */
     class Silhouette {
     public:
         Silhouette(Painter& painter, const DropShadow& shadow, Point layer);

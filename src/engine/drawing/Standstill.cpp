@@ -17,7 +17,8 @@ bool Standstill::isStill(const Rectangle& box) {
     const bool hasRested = now - changedAt >= restingMillis;
     if (box != last) {
         isMoving = !hasRested;
-        // The first box isn't a change. A single change soon afterwards therefore isn't a movement.
+        // The time of the first box isn't recorded, because nothing has changed yet. If the box changes once
+        // soon afterwards, this change isn't mistaken for a movement.
         if (last) changedAt = now;
         last = box;
     } else if (hasRested) {

@@ -14,8 +14,8 @@ struct EndOfData : std::runtime_error {
 };
 
 /**
- * A buffer of bytes with numbers in big-endian order. Writing appends at the end. Reading continues
- * from its own position.
+ * A buffer of bytes with numbers in big-endian order. Writing appends bytes at the end. Reading begins at the
+ * start, and continues after the last byte that was read.
  */
 class ByteBuffer {
 public:

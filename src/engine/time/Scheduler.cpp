@@ -101,7 +101,7 @@ struct TweenTask : Task {
         if (onUpdate) onUpdate();
         if (share < 1 || isGone()) return !isGone();
         if (visibleAtEnd && target) target->setVisible(*visibleAtEnd);
-        isCancelled = true;  // so that `onComplete` already finds the tween ended
+        isCancelled = true;  // the tween must have ended before `onComplete` runs
         if (onComplete) onComplete();
         return false;
     }

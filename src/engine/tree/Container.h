@@ -59,7 +59,8 @@ public:
     double ownHeight() const override;
     Node* hitTest(Point local) override;
 
-    /** The glow behind a panel, or null if the panel has none. */
+    /** The dark picture behind a panel. It surrounds the panel with a shadow or dims the whole screen. Null
+     * if the panel has none. */
     Ref<Node> vyrShadow;
 
 protected:

@@ -1,3 +1,6 @@
+// Functions that let a place on the stage ignore new taps for a moment after something has appeared or moved
+// there. Otherwise a player could press the wrong thing, for example with the second tap of a double tap.
+// Touches that have already begun continue.
 #pragma once
 #include "engine/drawing/Geometry.h"
 
@@ -5,11 +8,6 @@ namespace engine {
 
 class Node;
 class Stage;
-
-// A double tap must not act twice. The player aimed the second tap at the thing that was there before the
-// first tap acted. In the same way, a finger may already be on its way when something appears or moves under
-// it. So a shield covers the place for a moment. No new touch can begin there, but touches that are already
-// held or dragged continue.
 
 /** In design units. A second tap that is closer than this to the first one is ignored for a moment. Buttons
  * are further apart than this. Only the cards of a full hand are closer together. */
