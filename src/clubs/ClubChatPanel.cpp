@@ -44,8 +44,8 @@ void ClubChatPanel::initialize() {
 }
 
 std::string ClubChatPanel::asSent(const std::string& written) {
-    // Some keyboards complete the last word by themselves. So a message may be a few letters too long; only a
-    // longer one is cut.
+    // A message may have a few letters more than the limit, because some keyboards complete the last word by
+    // themselves. Only a message with more letters than `tolerated` is cut.
     constexpr int tolerated = textInputMaxChars + 5;
     return TableChatStringManager::stringiVer(engine::lengthInUnits(written) > tolerated
                                                   ? engine::cutToUnits(written, textInputMaxChars)

@@ -24,8 +24,9 @@ auto listed(Body& body, Read read) {
     return list(amount(body.readShort()), read);
 }
 
-/** Players need enough wins to show their own photo, but these packets don't contain wins. So a player with a
- * confirmed account gets enough of them here. */
+/** Stores whether the player's account is confirmed. The client shows a player's own photo only after
+ * enough wins, but the packets about clubs don't contain wins. So a player with a confirmed account gets
+ * enough wins here. */
 inline void confirmAccount(Player& player, bool isConfirmed) {
     constexpr int winsOfKnownPlayers = 1'000;
     player.facebookAccountVerified = isConfirmed;

@@ -21,7 +21,8 @@ public:
     void refreshInfoData(const std::shared_ptr<ClubData>& club);
     void refreshMembersData(const std::shared_ptr<ClubData>& club);
     void refreshMessagesData(const std::shared_ptr<ClubData>& club);
-    /** Our club or our applications have changed. Checks again whether we may join this club. */
+    /** Must be called when our club or our applications have changed. Checks again whether we may join
+     * this club. */
     void refreshJoinButton();
     void refreshClubPanelNotificationCount();
     /** The player leaves the chat. All messages are marked as read, and a text that isn't sent is kept. */

@@ -13,7 +13,7 @@ void arrived_packetCodeClub(LogicClass& session, engine::ByteBuffer& body);
 // Each reader first checks whether the packet contains any data. It reads all of the data before it changes
 // anything, so that a damaged packet has no effect.
 
-// About one club, usually our own (in ClubPackets.cpp)
+// These readers receive the data of one club, usually our own. They are defined in ClubPackets.cpp.
 void clubInfoArrived(engine::ByteBuffer& body);
 void clubMembersArrived(engine::ByteBuffer& body);
 void clubChatArrived(engine::ByteBuffer& body);
@@ -23,11 +23,11 @@ void applicationsToOurClubArrived(engine::ByteBuffer& body);
 void clubMembersOnlineArrived(engine::ByteBuffer& body);
 void buyPointStateArrived(engine::ByteBuffer& body);
 
-// Lists and rankings of clubs and players (in ClubRankingPackets.cpp)
+// These readers receive lists and rankings of clubs and players. They are defined in ClubRankingPackets.cpp.
 void clubListArrived(engine::ByteBuffer& body);
 void clubLeaderboardArrived(engine::ByteBuffer& body);
 void clubSeasonsArrived(engine::ByteBuffer& body);
 
-/** Receives a player's name and picture from the server. If the player appears in a club's chat or
- * applications, both are updated there. */
+/** Must be called when the server has sent a player's name and picture. Shows them in the chats and the
+ * applications of clubs in which the player appears. */
 void clubPersonIntroduced(const Player& details);

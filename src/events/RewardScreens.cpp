@@ -60,8 +60,8 @@ void MainClassS::removeLevelUpPanel() {
 void MainClassS::makeLoginRewardPanelVisible() { slots->showAnew<LoginRewardPanel>(); }
 void MainClassS::removeLoginRewardPanel() { slots->remove<LoginRewardPanel>(); }
 void MainClassS::refreshLoginRewardPanel(bool force) {
-    // Without a reward to claim, a hidden calendar is removed. It was waiting for the end of a game, or was
-    // hidden when the connection was lost.
+    // A calendar may be hidden until a game is over, or because the connection was lost. If there is no
+    // reward to claim any more, the hidden calendar is removed, so that it isn't shown later.
     const bool hasReward = LoginRewardPanel::calendar.claimable != LoginCalendar::noDay;
     if (!hasReward && !slots->isShowing<LoginRewardPanel>()) removeLoginRewardPanel();
     slots->renew<LoginRewardPanel>();

@@ -21,8 +21,8 @@ public:
     void girisTalebiIlet() { entrance.wishFor(selectedSaloonID); }
     void birSalonaGirisYapildi() {
         entrance.entered();
-        // The lobby is hidden while we are in a saloon. When we leave the saloon, the player sees the list
-        // of saloons, even if we didn't choose the saloon in this list.
+        // Selects the lists of saloons while the lobby is hidden. The player sees these lists after leaving
+        // the saloon, even if the player has entered the saloon in another way, such as with a code.
         openLayerSaloons();
     }
     /** Shows how many players are online. An unchanged number is only shown again if `force` is set. */

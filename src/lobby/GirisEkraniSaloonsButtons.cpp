@@ -35,7 +35,7 @@ const Row rows[] = {
      [] { screens().makeLoginRewardPanelVisible(); }, Usage::loginRewardButtonClickAmount},
     {Assets::level_up, Assets::level_down, "LevelButton", [] { screens().makeLevelProgressPanelVisible(); },
      Usage::progressButtonClickAmount},
-    // privateButton_action() reports its use itself, so this row has no `usage`.
+    // This row has no `usage`, because privateButton_action() itself reports that the button was used.
     {Assets::key_up, Assets::key_down, "PriGame", &GirisEkraniS::privateButton_action, {}},
 };
 

@@ -50,8 +50,8 @@ private:
     void addClubAmblem();
     void placeClubAmblem();
     double endOfGold() const;
-    /** The left edge of the row of buttons. Which button is the first one depends
-     * on the edition and the window. */
+    /** The left edge of the row of buttons. The leftmost button is the one for friends or the one for
+     * quests, depending on the edition and the width of the window. */
     double startOfButtons() const;
     double furthestAside() const;
 

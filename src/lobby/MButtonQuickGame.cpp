@@ -76,8 +76,8 @@ void MButtonQuickGame::stateChanged() {
 
 void MButtonQuickGame::myDraw() {
     MButton::myDraw();
-    // The box with the wheel is on the left. The box with the number has the
-    // same distance from the right edge.
+    // Places the box with the number. It is as far from the right edge as the box with the wheel is from the
+    // left edge.
     if (contentHolderAmount)
         contentHolderAmount->setX(ownWidth() - contentHolderSpinner->x() - contentHolderAmount->width());
 }

@@ -30,8 +30,8 @@ void SaloonEntrance::entered() {
 
 void SaloonEntrance::tryNow() {
     const double now = engine::Tools::getTimeInMillis();
-    // The client gives up if the server has sent nothing since the last request, or if the player
-    // chose the saloon too long ago.
+    // The player's choice is dropped if the server hasn't sent anything since the last request, because the
+    // client must not send a second request before the answer. A choice that is too old is dropped, too.
     if (entering.isWaiting() || now - requestedToEnterSaloonTime > longestWait)
         requestedToEnterSaloonIndex = none;
     if (requestedToEnterSaloonIndex == none) return timer.stop();

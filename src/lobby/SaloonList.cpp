@@ -23,8 +23,8 @@ SaloonOffer readOffer(Body& body, Limit limit) {
 }
 
 /**
- * Reads fast or pot saloons. Their records contain both names. The English names of
- * classic saloons are sent separately.
+ * Reads fast or pot saloons. Their records contain the Turkish and the English name. For classic saloons,
+ * the English names are sent separately.
  */
 std::vector<SaloonOffer> readOffers(Body& body, int amount, Limit limit) {
     std::vector<SaloonOffer> saloons;

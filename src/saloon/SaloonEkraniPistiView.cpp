@@ -73,8 +73,8 @@ void SaloonEkraniPistiView::masaBilgisiGeldi(const TableRecord& table) {
     showButtons();
     if (!screens().getSaloonEkrani()->canPlayerSeeTable(OurPlayer::activeSaloonID, table->tableID)) return;
     atildinizEkraniniAc(table->tableID);
-    // Only tables that we can join are listed. tableOfSaloon() doesn't find tables that require
-    // more points or wins than we have.
+    // Only tables that we can join are listed. tableOfSaloon() returns null for a table that requires more
+    // points or wins than we have, so the conditions below don't check this again.
     const bool isFull = table->getCurrentPlayerAmount() == table->playerAmount;
     if (OurPlayer::tableOfSaloon(table->tableID) && !isFull && !table->gameStarted)
         tableDg->getListDataProvider().append(table);

@@ -28,8 +28,8 @@ void readRules(Body& body, Table& table) {
 }
 
 /**
- * Reads the players at the table. Players who aren't in the saloon's list are left out. The
- * table gets the name of its host.
+ * Reads which players sit at the table. Players who aren't in the client's list of the saloon's players
+ * are left out. The host's name is used as the name of the table.
  */
 void readSeats(Body& body, Table& table) {
     struct Seated {

@@ -16,7 +16,7 @@ namespace {
 
 using Row = MItemRendererLeaguePlayer;
 
-// Design units, for our league on the left side
+// The left side of the panel, which shows our league. In design units.
 constexpr Point starMiddle{175, 146};
 constexpr double raysSide = 150, starSide = 130;
 constexpr FittedText::Place leaguePlace{62, 242, 226};
@@ -25,7 +25,7 @@ constexpr FittedText::Place timePlace{118, 306, 150};
 constexpr Rectangle riseBox{62, 440, 226, 197};
 constexpr FittedText::Place risePlace{76, 466, 198};
 constexpr Point riseGoldMiddle{175, 601};
-// For the table with the players on the right side
+// The right side of the panel, which shows the table with the players. In design units.
 constexpr FittedText::Place rankingCaption{339, 83, 100}, nameCaption{524, 83, 190},
     winningsCaption{728, 83, 190}, rewardsCaption{930, 83, 190};
 constexpr Rectangle rowsPlace{318, 106, Row::size.width, 407},

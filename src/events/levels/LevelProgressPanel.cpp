@@ -45,7 +45,7 @@ constexpr double requestPause = 20'000;
 
 }  // namespace
 
-// The panel has a button for the first of these actions that offers a reward now.
+// The panel has a button for only one of these actions: the first one that is possible now.
 const LevelProgressPanel::Action LevelProgressPanel::actions[] = {
     {[] { return TreasureRoomPanel::isThereActionWeCanMake(); }, "GoTreasureRoom",
      [] { screens().makeTreasureRoomPanelVisible(); }, Usage::ProgressTreasureClicked},

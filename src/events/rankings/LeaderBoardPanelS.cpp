@@ -44,7 +44,8 @@ void LeaderBoardPanelS::initialize() {
 void LeaderBoardPanelS::fillList() {
     if (!players) return;
     for (std::size_t place = 0; place < players->size(); ++place) {
-        // A missing player gets no row, but the players below keep their places.
+        // If the data of a player is missing, no row is added for this place. The next players keep their
+        // places in the ranking.
         if (!(*players)[place]) continue;
         const auto row = std::make_shared<RankedPlayer>();
         row->player = (*players)[place];

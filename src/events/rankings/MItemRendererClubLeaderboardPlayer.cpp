@@ -90,8 +90,8 @@ void MItemRendererClubLeaderboardPlayer::showPlace(int place, bool andMore) {
     const engine::TextureRef* mark = nullptr;
     if (mode == Mode::gold && place >= 0 && place < int(std::size(medals))) mark = medals[place];
     if (mode != Mode::gold && place == 0) mark = &Assets::iconcrown;
-    // `andMore` is true for our own row if we aren't in the list. This row gets no medal, even if the list is
-    // very short.
+    // `andMore` is true for our own row if we aren't in the ranking. This row shows no medal and no crown,
+    // because we have none of the first places.
     if (andMore) mark = nullptr;
     topPlace->setVisible(mark != nullptr);
     if (mark) topPlace->setTexture(getTex(*mark));

@@ -61,8 +61,9 @@ Tier tierOf(std::size_t tier) {
 
 bool canAfford(std::size_t tier) { return OurPlayer::us.point >= tierOf(tier).fee; }
 
-/** Whether a kind of tournament is already chosen when the panel opens. Before our first tournament, the
- * first two kinds are chosen only if we keep some gold after paying the fee. */
+/** Whether a kind of tournament is already chosen when the panel opens. Before our first tournament, every
+ * kind that we can pay for is chosen. For the first two kinds, we must also have some gold left after
+ * paying the fee. */
 bool isChosenAtFirst(std::size_t tier, const std::optional<bool>& lastChoice) {
     if (lastChoice) return *lastChoice && canAfford(tier);
     return tier == 2 ? canAfford(tier) : OurPlayer::us.point > tierOf(tier).fee;

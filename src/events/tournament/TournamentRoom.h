@@ -11,7 +11,8 @@ struct TournamentRoom {
 
     // The rules that decide whether a player may write in the chat
     static inline bool isTournamentChatEnabled = true;
-    /** Whether players who have switched off the chat at tables have no chat in the waiting room, either. */
+    /** Whether the setting that switches off the chat at tables also switches off the chat in the waiting
+     * room. */
     static inline bool isTournamentChatEffectedFromIsTableChatEnabled = false;
     /** The number of wins that a player needs to write in the chat. 0 lets everybody write. */
     static inline int tournamentChatDisabledForPlayersBelowWin = 0;

@@ -144,8 +144,8 @@ void TutorialPanelRummyS::addScoring() {
         const char *name, *sum;
         Color color;
     };
-    // The points follow the rules on the second page. A jack or a queen is worth 10
-    // points, and an ace in the hand 15.
+    // The sums are calculated by the rules that the second page explains. A jack or a queen is worth 10
+    // points, and an ace that is still in the hand costs 15.
     const Column columns[] = {
         {{Card(hearts, 8), Card(hearts, 9), Card(hearts, 10), Card(hearts, 11)},
          "PlayersMeld",
