@@ -6,8 +6,9 @@
 
 namespace {
 
-// Design units
 constexpr double coinHeightForWidth = 32.0 / 31;
+
+// Design units
 constexpr double strikeHeight = 5, strikeAboveMiddle = 2;
 constexpr double smallestText = 12;
 

@@ -22,7 +22,8 @@ protected:
     void makeRoomForRows(std::size_t count, Rows form = Rows::aboveHand, bool areTeams = false);
     /** Adds the progress of our level to this row, which must be our own. */
     void addLevelProgressTo(const Ref<ResultRow>& row);
-    /** Adds badges for a finish with pairs and for a finish with the okey. */
+    /** Adds a badge for a finish with pairs, and a badge for a finish with the okey. In a game with a pot,
+     * the second badge has the words "Pot broken". */
     void addBadges(bool isDoubleFinish, bool isOkeyFinish, bool isPotGame);
     void addButtons(int tableID);
 

@@ -24,8 +24,8 @@ public:
     void becomeVisible(bool delayed = false);
     void becomeVisibleNow();
     void becomeInvisible();
-    /** Hides the panel for this time, even if becomeVisible() is called meanwhile. When several calls
-     * overlap, the panel stays hidden until the last time is over. */
+    /** Hides the panel for this time, even if becomeVisible() is called meanwhile. If the times of several
+     * calls overlap, the panel stays hidden until all of them have ended. */
     void makeInvisibleForSeconds(double seconds);
     /** Whether makeInvisibleForSeconds() hides the panel now.
      * Meanwhile the table shows how the game ended. */

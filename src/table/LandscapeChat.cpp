@@ -81,7 +81,8 @@ void LandscapeChat::setTexts() {
 void LandscapeChat::setMayWrite(bool value) { textButtonDisable->setVisible(value); }
 
 void LandscapeChat::place(double maximumHeight, double spacing) {
-    // When the player opens the emoji panel again, a new one is created in the chat's new size.
+    // The emoji panel still has the chat's old size, so it is removed. A new one is created when the player
+    // opens the emojis again.
     if (emojiPanel) emojiPanel->dispose();
     const double left = padding, writing = writingWidth;
     textContainer->moveTo({left, spacing});

@@ -18,8 +18,8 @@ struct Aim {
 };
 
 /**
- * The widgets of a running game's tiles or cards. Each widget has the record that the game keeps of its
- * piece. While a player holds a piece, the piece stays under the finger and above all other pieces. If the
+ * The widgets of a running game's tiles or cards. Each widget refers to the record of its piece in the game's
+ * data. While a player holds a piece, the piece stays under the finger and above all other pieces. If the
  * game gives this piece a new place meanwhile, the piece moves there after the player has released it.
  */
 template <class Piece>
@@ -43,9 +43,9 @@ public:
     Aim aimOf(const Piece& held) const { return {held.box().centre(), stageToLocal(held.fingerPlace())}; }
     /**
      * Whether the held piece is discarded if the player drops it now. `place` is the place for our discards.
-     * A piece whose middle is inside `place` is always discarded. Otherwise the piece or the pointer has to
-     * be close to `place`, where no other piece is. If the pointer is more than `below` under `place`, the
-     * player is moving the piece back to the hand or rack.
+     * A piece whose middle is inside `place` is always discarded. Otherwise its middle or the pointer has to
+     * be close to `place`, and not over a piece that is beside `place`. If the pointer is more than `below`
+     * under `place`, the piece isn't discarded, because the player is moving it back to the hand or rack.
      */
     bool isForDiscards(const Piece& held, const Rectangle& place, double below) const {
         const auto [middle, pointer] = aimOf(held);

@@ -33,8 +33,8 @@ void TablePopup::addCloseButton() {
 }
 
 void TablePopup::resize() {
-    // The longest menu is higher than the screen. It loses the free space below its last button, so that its
-    // upper and lower edges stay visible.
+    // `edge` is the smallest distance between the popup and the upper and lower edges of the screen. The
+    // longest menu would be too high, so the free space below its last button is cut off.
     const double edge = -closeTop;
     setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});

@@ -145,8 +145,8 @@ protected:
      * stock is empty and we haven't taken a card in this turn. The time for moves then stops. */
     bool canWeTakeCardsAndShouldTimingContinue() const;
     void stopVisualTimerAnimationIfWeReachedEnd();
-    /** Whether another player has taken from the pile only a moment ago. The cards of that player's next move
-     * wait until the take has been seen. */
+    /** Whether another player has taken from the pile only a moment ago. The cards that this player moves
+     * next appear a little later, so that we can see both moves. */
     bool isFollowingTake() const;
 
     // ---- Rounds
@@ -161,7 +161,7 @@ protected:
     virtual void begin(const Deal& deal);
 
     /** A running game to which we return after a lost connection. readTurn() and readTable() read the data
-     * that both games have. Each game has further data after each of these two parts. */
+     * that the packets of both games contain. Each game reads the rest of its packet itself. */
     struct Snapshot {
         int turn = 1, playSeat = 0;
         double turnMillis = 0;

@@ -22,8 +22,8 @@ public:
     /** Lets the card fly to `end`, where it is removed. Players can't touch the card any more. */
     void flyAway(const Widget& widget, Point end);
 
-    /** Sets the drawing order from back to front. Children that aren't in `order` are drawn above these, and
-     * a card that a finger holds is drawn above everything. */
+    /** Sets the drawing order. The nodes in `order` are drawn from back to front, and all other children
+     * above them. A card that a finger holds is drawn above everything. */
     void arrange(const std::vector<Node*>& order);
 
 private:

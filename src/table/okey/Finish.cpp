@@ -37,7 +37,8 @@ bool MasaEkraniTableZoneOkeyS::sendFinish(const Tile& dropped) {
     const Table& table = *OurPlayer::activeTable;
     auto hand = game->hand();
     std::erase_if(hand, [&](const Tile& tile) { return tile.setIndex == dropped.setIndex; });
-    // If the hand is smaller, the server hasn't sent the face of the tile that we have taken.
+    // The tile that we have taken is missing from `hand` until the server has confirmed the take. Without
+    // this tile we can't finish the game.
     if (hand.size() != tilesPerHand || !game->okey) return false;
 
     reached(Release::checking);

@@ -148,8 +148,8 @@ void MasaEkraniTableZoneS::placeBadges() {
     turnHalo->surround(boxes[Place::ours]);
     lightOurTurn();
     cards->placeAround(boxes, stage()->height());
-    // The ring on the table is at most as high as the area of the pile, so that its upper and lower marks
-    // stay visible. The badges of the players may cover its sides.
+    // A golden ring with the four card suits is drawn under the pile. The ring is at most as high as the area
+    // of the pile, so that no badge covers its upper and lower suits. Badges may cover its sides.
     const Rectangle pile = cards->pileRoom();
     mat->setScale(std::min(1.0, pile.height / matSize.height));
     mat->moveTo(

@@ -71,7 +71,6 @@ private:
     void placePanels();
     void placeBubbles();
     void updatePositionsAndVisibilityOfButtonsAndPanels();
-    /** Moves the panel to the middle of the table. */
     void placeInMiddle(const Ref<Control>& panel) const;
 
     // Implemented in Buttons.cpp

@@ -91,7 +91,8 @@ void MasaOyunaBaslamaEkraniS::place() {
     const double slotHeight = findNewQuickGameButton->isVisible()
                                   ? statusLabel->height() + buttonGap + findNewQuickGameButton->height()
                                   : readySize.height;
-    // If the paper is too low for everything, the gap below the rules becomes smaller first.
+    // `room` is the height that the texts and buttons leave free. The gap below the rules gets at most half
+    // of it, so this gap is smaller on a low paper.
     const double room = height() - textTop() - infoLabel2->height() - slotHeight;
     const double gap = std::clamp(room / 2, 0.0, statusGap);
     infoLabel2->setY(std::round(textTop() > 0 ? textTop() : (room - gap) / 2));

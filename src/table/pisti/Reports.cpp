@@ -28,8 +28,8 @@ constexpr int playsInDeal = 48;
 
 constexpr double noticeDelay = 1, noticeSeconds = 5, resultDelay = 1;
 /**
- * The notice about the next deal appears after a short delay. If the turn number isn't higher than this
- * by then, the next deal has already begun, and the notice is no longer needed.
+ * The notice about the next deal appears after a short delay, but only if the turn number is still higher
+ * than this value. A lower number means that the next deal has already begun.
  */
 constexpr int noticeAfterTurn = 20;
 /** The clock of the next turn waits until the played card has landed on the pile. */

@@ -192,8 +192,8 @@ protected:
 
     std::string getDrawableTilesAsString() const;
     /**
-     * Throws a new error. Its text contains the first error, the last
-     * step of the packet's reader, and all tiles.
+     * Throws a new error. Its text contains the text of `error`, the last step of the packet's reader, and
+     * all tiles.
      */
     [[noreturn]] void throwWithTiles(const std::exception& error, const char* reader, int step,
                                      const std::string& details = {}) const;
