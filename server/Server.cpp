@@ -22,7 +22,8 @@ Server::Server(const Options& options, const Home& home)
 void Server::poll() {
     wire.timers.runDue();
     sessions.poll();
-    if (rules.passwords.runNext()) sessions.poll();  // send the answer at once
+    // If a password was hashed, the answer is sent at once, and not only at the next call of this function.
+    if (rules.passwords.runNext()) sessions.poll();
 }
 
 void Server::advance(double milliseconds) {

@@ -13,7 +13,7 @@ Settings::Settings(Edition edition, bool forTests) {
     values = {
         {"ServerHrc", true},    // clients may restore a lost connection
         {"clientKaTime", 10},   // seconds of silence until a client treats the connection as lost
-        {"clientKaHrc", true},  // clients may also reconnect if the connection was silent for too long
+        {"clientKaHrc", true},  // clients may reconnect if the connection was silent for too long
         // Clients may reconnect. A client switches this off itself if the server refuses to continue its
         // login. So the server sends this option again at every login.
         {"clientDcHrc", true},

@@ -39,8 +39,8 @@ protected:
     /** Ends the round, for example because the stock is empty. */
     virtual void endRound() = 0;
 
-    /** Moves `count` cards from the top of the stock or the discard pile into the player's hand. The
-     * player has chosen the deepest of these cards. */
+    /** Moves the top `count` cards of the stock or the discard pile into the player's hand. Only players of
+     * Rummy 500 can take several cards: a card in the discard pile together with all cards above it. */
     void take(int area, std::size_t count = 1);
     void discard(Card card, int missesLeft = 0);
     void startTurn(int next);

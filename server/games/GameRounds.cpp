@@ -9,7 +9,8 @@ namespace server {
 namespace {
 constexpr double firstGameIn = 10'000;
 constexpr double nextGameIn = 15'000;
-constexpr double nextGameOfGinIn = 20'000;  // players need more time to read the result
+// In Gin Rummy, the next game begins later than in the other games, because the result takes longer to read.
+constexpr double nextGameOfGinIn = 20'000;
 constexpr double quickGameIn = 5'000;
 constexpr double returnsWithin = 60'000;
 
@@ -100,8 +101,8 @@ void GameRounds::seatsChanged(Table& table, const Player* newcomer) {
         return tellNoCountDown(table);
     }
     if (!table.starting.isRunning()) {
-        // Tournaments don't use the short countdown, so that players have time to look
-        // at the tournament's tree.
+        // Tournaments don't use the short countdown, so that players have time to look at the chart that
+        // shows all players of the tournament.
         const bool isQuick =
             table.saloon.kind == Saloon::Kind::quick && table.rules.tournament == noTournament;
         const double nextIn = world.wire.edition == Edition::gin ? nextGameOfGinIn : nextGameIn;

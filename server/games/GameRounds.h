@@ -29,9 +29,10 @@ public:
     /**
      * Takes the gold and the win away from players who have left, since a computer player has finished the
      * game for them. The partner gets both. If there is no partner, all people who are still there get equal
-     * parts of the gold, and all of them have won. A player who has only lost the connection
-     * - gets their own stake back after a drawn game,
-     * - and is treated as still there if nobody else is.
+     * parts of the gold, and all of them have won. There are two exceptions for players who have only lost
+     * the connection:
+     * - After a drawn game, they get their own stake back.
+     * - If no person is left at the table, they are treated as if they were still there.
      */
     static void passOn(const Table& table, Outcome& outcome);
     /** Whether the seat's player has played this game to its end. If the player has lost the connection,

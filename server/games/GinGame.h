@@ -4,8 +4,8 @@
 
 namespace server {
 
-/** A game of Gin Rummy. It has several rounds and ends when one of the two players has
- * reached the table's points. */
+/** A game of Gin Rummy. It has several rounds and ends when one of the two players has reached the number
+ * of points that was chosen for the table. */
 class GinGame : public CardGame {
 public:
     using CardGame::CardGame;

@@ -27,7 +27,7 @@ private:
     void playBot() override;
     void endWithoutWinner() override;
 
-    // Requests of players, which are checked first
+    // Requests of players. Each request is checked before it is carried out.
     void askToTake(int area);
     void askToDiscard(int set);
     void askToFinish(const Fields& move);

@@ -6,8 +6,8 @@
 
 namespace server {
 
-/** A game of Pişti. Deals of 48 plays follow each other until one team has the table's points and more
- * points than the other team. */
+/** A game of Pişti. In each deal, the players play 48 cards. The game ends after a deal if one team has more
+ * points than the other, and at least the number of points that was chosen for the table. */
 class PistiGame : public Game {
 public:
     using Game::Game;

@@ -4,8 +4,8 @@
 
 namespace server {
 
-/** A game of Rummy 500. It has several rounds and ends when a player or a team has
- * reached the table's points. */
+/** A game of Rummy 500. It has several rounds and ends when a player or a team has reached the number of
+ * points that was chosen for the table. */
 class RummyGame : public CardGame {
 public:
     using CardGame::CardGame;

@@ -44,7 +44,8 @@ private:
         return places[static_cast<std::size_t>((number - 1) * colours + colour - lowestColour)];
     }
 
-    /** Continues with the tiles below `place`. All tiles from `place` on are already done. */
+    /** Tries to meld the tiles at the indices below `place`. The search begins with the highest tiles, so it
+     * has already tried all tiles from `place` on. */
     void goOn(int place) {
         while (place > 0 && places[static_cast<std::size_t>(place - 1)].empty()) --place;
         if (points > bestPoints) {
@@ -109,8 +110,8 @@ private:
         }
     }
 
-    /** Tries all sets of this tile and tiles with the same number. Only lower colours are used, because
-     * the higher ones are already done. */
+    /** Tries all sets of this tile and tiles with the same number. Only tiles of lower colours are added,
+     * because the search has already tried all sets with higher colours. */
     void inSets(int place, const OkeyTile& first, int colour, int number) {
         for (int others = 1; others < 1 << (colour - lowestColour); ++others) {
             Tiles set{first};

@@ -169,8 +169,8 @@ void YuzbirGame::playBot() {
     } else if (!offered().empty()) {
         steps = bot.chooseTurnWith(offered().back());
     }
-    // The other steps follow after a pause, so that everybody can first see the take or the
-    // announcement of an opening.
+    // The computer player pauses after a take from the pile, and after the announcement of an opening.
+    // Otherwise, the other players couldn't follow the turn.
     if (steps.empty()) {
         take(pileArea);
         return startClock(seat);

@@ -216,7 +216,8 @@ struct Layout::Run {
                 example->int16(static_cast<int>(number));
                 return number;
             case 'i':
-            // The field "type" contains the type of a `v`. In examples, this is always "int".
+            // In examples, the field "type" before a `v` value always contains "int". The value is therefore
+            // written as an int32.
             case 'v':
                 example->int32(static_cast<int>(number));
                 return number;

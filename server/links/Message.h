@@ -11,7 +11,8 @@ class Message {
 public:
     /** The code can be left out if this message will only be appended to another one. */
     explicit Message(int code = 0) : code(code) {}
-    /** Also writes the first byte of the body, if it is the same in all packets of this kind. */
+    /** Begins a packet of this kind. If all packets of the kind have the same first byte in the body, this
+     * byte is already written here. */
     explicit Message(const PacketKind& kind);
     Message(int code, Bytes body) : code(code), body(std::move(body)) {}
 

@@ -133,8 +133,8 @@ void Sessions::handle(Session& session, const Frame& frame) {
 
     if (frame.acknowledged > session.sent) return complain("acknowledges what was never sent");
     session.acknowledge(frame.acknowledged);
-    if (frame.index <= session.received)
-        return session.send(Message{tells::ping});  // received before, so only confirm it again
+    // If the server has already received this packet, the packet is only confirmed again.
+    if (frame.index <= session.received) return session.send(Message{tells::ping});
     if (frame.index != session.received + 1) {
         return complain("has number " + std::to_string(frame.index) + " after " +
                         std::to_string(session.received));

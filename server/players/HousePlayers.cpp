@@ -165,7 +165,8 @@ Player& HousePlayers::newPlayer(Saloon& saloon, const Table* table) {
     player.gold += 5 * saloon.gold;
     if (world.wire.edition == Edition::pisti) player.gold = saloon.gold + 900 + 25 * world.random.below(40);
     if (table) {
-        // The player gets enough points and wins to be allowed to sit at this table.
+        // The computer player gets at least the gold (in Pişti: points) and the wins that this table
+        // requires.
         player.gold = std::max<double>(player.gold, table->rules.points);
         player.wins = std::max(player.wins, table->rules.wins);
     }

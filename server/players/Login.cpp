@@ -101,9 +101,9 @@ Player* Login::findAccount(const Session& session, const Fields& login) {
         case guest:
             if (auto* known = players.findBy(&Player::guestDevice, session.device)) {
                 if (known->devices.contains(session.device)) return known;
-                // The account got a new password, so this device can't sign in as its guest any more. The
-                // server refuses this login, and the client asks the player to sign in again. The next login
-                // creates a new guest account.
+                // This device once created the account as a guest, but can't use it any more, because the
+                // account got a new password on another device. The server refuses this login, and the client
+                // asks the player to sign in again. The next login creates a new guest account.
                 known->guestDevice.clear();
                 return nullptr;
             }
