@@ -30,7 +30,8 @@ void opensEveryPanel(Screens& screens, Edition edition) {
         screens.robot.tap(text.empty() ? &screens.robot.named(row.closesWith) : &screens.robot.find(text));
         screens.robot.advance(row.pause + 0.1);
     }
-    // The panel opens again with the page that was shown last, so the menu is chosen for the next round.
+    // The side panel always opens with the page that was shown last. So this function chooses the menu at the
+    // end, and its next call begins with the same page.
     screens.manager->getUstPanel()->showPage(UstPanelS::Page::menu);
     screens.session.sent.clear();
 }

@@ -82,7 +82,7 @@ def write_sheet(file, groups, slots, atlas, zoom, tallest):
         svg = draw(picture)
         if not svg:
             print(f"no picture yet: {picture.slot} ({picture.atlas})")
-        elif (picture.slot, svg) not in seen:  # Equal pictures of several atlases are shown only once.
+        elif (picture.slot, svg) not in seen:  # The sheet shows equal pictures of several atlases only once.
             seen.add((picture.slot, svg))
             drawn.append((picture, svg))
     sheet.write(drawn, file, zoom, tallest)

@@ -13,7 +13,10 @@ SEAT_PARTS = {"ProfileBkg2": "plate", "ProfileBkg2R": "plate", "ProfileBkgEmpty"
 
 @draws_slot(*SEAT_PARTS)
 def seat(p):
-    """Only the badge of Okey has a coin. In the other games its second line can also show points."""
+    """Only the picture of Okey's badge contains the coin before the player's gold.
+
+    In the other games the client draws the coin itself, because the badge can also show points there.
+    """
     return kit.whole(p, "seat-badge", part=SEAT_PARTS[p.slot], coin=int(p.slot == "ProfileBkg2"))
 
 

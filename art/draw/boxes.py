@@ -7,7 +7,7 @@ from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 
 @draws("boxes")
 def hollow(p):
-    """The look of all boxes that have no function of their own: a hollow in a panel."""
+    """Draws a hollow in a panel. A box looks like this if no other function is registered for its slot."""
     return sheet(p, well(p.width, p.height))
 
 

@@ -20,9 +20,9 @@ def wide(p, tones, rim=None, name=None, pressed=False, **more):
     return kit.page(p.width, p.height, body)
 
 
-# Buttons that the client stretches to any size. The slot of the pressed button has the same name with a
-# 2 at the end.
 QUIET_GREEN = ("#43A564", "#1B7F40", "#0E562A", "#07341A")
+# Buttons that the client stretches to any size, with the colours of the button and of its rim. The slot of
+# the pressed button has the same name with a 2 at the end.
 SKINS = {"buttonGreen": (kit.GREEN, GOLD_RIM), "buttonBlue": (kit.BLUE, None), "buttonRed": (kit.RED, None),
          "buttonQuiet": (QUIET_GREEN, None)}
 

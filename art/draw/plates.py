@@ -30,7 +30,7 @@ def plate(width, height, tones, rim=None, round=22, edge=4, depth=7, margin=3, i
     """
     a, b, c, d, rim_lip = (*(rim or own_rim(tones)), tones[3])[:5]
     if pressed:
-        # The face's colour replaces the light colour, which would look dirty when it is darkened.
+        # A pressed button is darker. Its light colour would look dirty, so the face's colour replaces it.
         tones = darker((tones[1], *tones[1:3])) + tones[3:]
     light, face, deep, lip = tones
     side, drop = margin + edge, depth - 3 if pressed else 0

@@ -15,7 +15,8 @@ def surface(width, height, tones=NAVY, round=28, edge=5, depth=4, margin=8, foot
     """Draws a raised surface.
 
     `margin` is the empty space round it, `edge` the width of its rim, and `depth` the height of its lower
-    edge. `foot` is the space below the rim.
+    edge. `foot` is the distance from the rim to the lower border of the picture. By default it is the sum of
+    `margin` and `depth`.
     """
     edge += groove
     side = margin + edge

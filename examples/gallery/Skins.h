@@ -35,7 +35,7 @@ engine::Ref<engine::Image> plate(const Plate& look);
 /** The same plate while it is pressed: darker, and almost without a lip. */
 Plate pressed(Plate look);
 
-/** The same plate with small corners, for low controls such as the track of a slider. */
+/** The same plate with small corners, for controls of small height, such as the track of a slider. */
 Plate slim(Plate look);
 
 engine::Ref<engine::Image> coin();

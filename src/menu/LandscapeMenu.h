@@ -8,7 +8,7 @@ class SoundOptionsSlotS;
 class LandscapeMenu : public UstPanelMenuS {
 public:
     using UstPanelMenuS::UstPanelMenuS;
-    /** Updates the switches after one of these settings was changed elsewhere. */
+    /** Sets the switches to the current settings, for example after a login. */
     void refreshStates() override;
 
 private:

@@ -12,9 +12,10 @@ public:
     /** Shows the chosen card design on its button. */
     void refreshStates() override { updateCardButton(); }
 
-    // These functions return the height of a menu row, and new rows that have an icon but no text yet. Other
-    // pages in Pişti begin with the same rows.
+    /** The height of a menu row. */
     static double getIconButtonHeight();
+    // Each of these functions returns a new menu row that has an icon but no text yet. Other pages in Pişti
+    // begin with the same rows.
     static Ref<MButtonIcon> getMenuButton(const Ref<Node>& icon, double iconHeightFactor = 1);
     static Ref<MButtonIcon> getBackButton();
     static Ref<MButtonIcon> getFriendsButton();

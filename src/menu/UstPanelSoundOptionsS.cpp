@@ -15,7 +15,7 @@ namespace {
 constexpr double sendingDelay = 10;  // seconds
 constexpr int soundSettings = 1;
 
-/** In the order of the rows on the page. The packet has the same order. */
+/** In the order of the rows on the page. The client sends the settings to the server in the same order. */
 bool* const settings[] = {&C::soundCard, &C::soundJoin, &C::soundStart, &C::soundChat, &C::soundPrivateChat};
 
 std::array<const char*, std::size(settings)> textKeys() {

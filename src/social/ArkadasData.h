@@ -14,7 +14,7 @@ public:
     ArkadasData(double idd, std::string fid1, std::string fid2, int fstate, bool isOnline)
         : idd(idd), fid1(std::move(fid1)), fid2(std::move(fid2)), fstate(fstate), isOnline(isOnline) {}
 
-    /** The server's number for this record, or -1. */
+    /** The server's number for this record, or -1 if the record isn't from the server. */
     double idd;
     /** The accounts that sent and received the friend request. In a block, both are the blocked account. */
     std::string fid1, fid2;

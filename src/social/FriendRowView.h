@@ -23,7 +23,8 @@ public:
     virtual void setBusy(std::size_t /*button*/, bool /*isBusy*/) {}
 
 protected:
-    /** Whether the row shows if the player is online. The server reports this for friends only. */
+    /** Whether the row shows the player's state (online or offline). The server reports
+     * this state for friends only. */
     bool hasState() const { return page == SocialPage::friends; }
     void addAvatar(const Rectangle& place);
     void placeButton(const Ref<MButton>& button, const Rectangle& place);

@@ -58,8 +58,8 @@ struct NewValues {
     }
 };
 
-/** Returns details for an error report. A name usually can't be read because an earlier packet was read
- * wrongly, so the details include the packets before. */
+/** Returns details for the error report about a player's name that can't be read. The usual cause is an
+ * earlier packet that was read wrongly, so the details also describe earlier packets. */
 std::string circumstances(const NewValues& values, int bytesAtStart, int bytesHere) {
     const auto& status = lastReadings::playerStatus;
     const auto& table = lastReadings::tableInformation;

@@ -50,7 +50,8 @@ void SikayetEkraniS::initialize() {
     explanation = addInput(places.explanation, true);
     explanation->setMaxChars(longestExplanation);
     if (!Start::isPisti)
-        explanation->setEditorStyle({.size = writtenSize, .color = engine::black});  // so that two lines fit
+        // Two lines of text fit into the field at this text size.
+        explanation->setEditorStyle({.size = writtenSize, .color = engine::black});
     yesButton->on(Event::triggered, this, &SikayetEkraniS::gonderClick);
     noButton->on(Event::triggered, this, &SikayetEkraniS::ekraniKapat);
     setTexts();

@@ -11,8 +11,9 @@
 
 namespace {
 // A run of equal rows or columns is stored as a single one and stretched when it is drawn. Each run adds two
-// pieces to draw, so only the longest runs are used.
+// pieces to draw, so runs with fewer rows or columns than this are stored unchanged.
 constexpr int shortestMiddle = 24;
+// If a picture has more long runs than this in one direction, only the longest ones are used.
 constexpr std::size_t mostMiddles = 3;
 // Pictures up to this size are stored without stretched parts. They are icons, which are often shown much
 // smaller, and the borders between the pieces would be visible.

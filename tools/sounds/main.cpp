@@ -19,7 +19,8 @@ namespace {
 constexpr double rate = 44100;
 constexpr double turn = 2 * std::numbers::pi;
 
-/** A row of the table. Times are in seconds and pitches in hertz. */
+/** One layer of a sound. It is read from a row of the sound table. Times are in seconds and pitches
+ * in hertz. */
 struct Layer {
     std::string kind;
     double start = 0, length = 0, from = 0, to = 0, level = 0, decay = 0;

@@ -10,8 +10,8 @@ class UstPanelS;
 class UstPanelOptionsS : public SidePageWithRows {
 public:
     explicit UstPanelOptionsS(UstPanelS& panel) : panel(panel) {}
-    /** Shows the current data of the account. It also closes the dialogs for the e-mail address and the
-     * password, because the server has accepted their change. */
+    /** Shows the current data of the account, and closes the dialogs for the e-mail address and the password.
+     * This function is called, for example, after the server has accepted a change from these dialogs. */
     void refreshStates() override;
 
 protected:
