@@ -35,7 +35,8 @@ TEST(Gallery, AnswersFingersAndKeys) {
         EXPECT_TRUE(robot.sees(to));
     }
     EXPECT_THAT(robot.takeErrors(), IsEmpty());
-    // Takes the focus from the text field, because its blinking caret needs new frames.
+    // This tap takes the focus from the text field. Otherwise the field's caret would blink, and the stage
+    // would have to be drawn again and again.
     robot.tapAt({5, 5});
     robot.frame();
     EXPECT_FALSE(robot.stage().needsDrawing);

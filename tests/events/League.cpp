@@ -66,7 +66,8 @@ TEST(League, ReusedRowsShowNothingOfTheRowBefore) {
     Client client{Edition::okey};
     client.signsInAsGuest();
     screens().showLeaguePanel();
-    client.waits(1);  // the server's own table arrives, and the next line replaces it
+    // The server's league table must arrive first. Otherwise it would replace the league table of this test.
+    client.waits(1);
     client.hears(leagueTable(30, 29, 3, 7, 3)).waits(0.2);
     const auto rows = [&] { return client.robot().all<MItemRendererLeaguePlayer>(); };
     const auto shows = [](const engine::Node& row, const engine::TextureRef& slot) {

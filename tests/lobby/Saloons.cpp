@@ -45,7 +45,9 @@ Message okeySaloons() {
 struct Saloons : Client {
     explicit Saloons(Edition edition) : Client(edition) {
         server().world().house.allowed = 0;
-        server().advance(5'000);  // the server sends its own player counts now, before we sign in
+        // The server sends its player counts now, before we sign in. Otherwise they would arrive during the
+        // test and replace the counts that the test sends.
+        server().advance(5'000);
         signsInAsGuest().waits(1);
         server().takesFirst = [this](server::Session&, const server::Request& request) {
             if (request.code != C::packetCodeIWantToEnterSaloon) return false;
@@ -223,8 +225,8 @@ TEST(SaloonEntrance, AsksForTheLatestWishOnly) {
     client.waits(0.2);
     EXPECT_THAT(client.requested, ElementsAre(2));
 
-    // While the client waits for the answer to a request, it ignores taps on other saloons.
     client.waits(1);
+    // The server's answer arrives two seconds late. Until then, the client must ignore taps on other saloons.
     client.server().mute(client.index(), 2'000);
     tap(1);
     client.waits(0.1);

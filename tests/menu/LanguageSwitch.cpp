@@ -37,7 +37,10 @@ std::set<std::string> textsOf(const char* language) {
     return texts;
 }
 
-/** Changes the language and back again, and checks all visible texts each time. */
+/**
+ * Changes to the other language and then back to the first one. After each change, checks that no visible
+ * text is still in the old language.
+ */
 class LanguageSwitch {
 public:
     explicit LanguageSwitch(Client& client) : client(client) {}

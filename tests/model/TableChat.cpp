@@ -29,7 +29,7 @@ protected:
         OurPlayer::activeTable = table;
     }
 
-    engine::Robot robot;  // plays the sounds that come with some lines
+    engine::Robot robot;  // plays the sound that announces the start of a game
     std::shared_ptr<Table> table = std::make_shared<Table>();
 };
 

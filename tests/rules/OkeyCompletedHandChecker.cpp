@@ -87,7 +87,7 @@ private:
 
     /**
      * Calls `next` for each group that the hand can form with a tile of this face. Okeys may replace the
-     * other tiles of the group, and each way to do so is a call of its own.
+     * other tiles of the group. If there are several ways to do so, `next` is called once for each way.
      */
     template <class Next>
     static void tryGroups(const Counts& counts, int okeys, int face, const Next& next) {

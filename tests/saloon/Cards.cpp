@@ -1,4 +1,5 @@
-// Tests the table cards and player rows of the saloon. Each is reused for other tables and players.
+// Tests the cards that show the tables of a saloon, and the rows that show its players. The client uses the
+// same cards and rows again for other tables and players.
 #include <gmock/gmock.h>
 
 #include "model/OurPlayer.h"

@@ -40,7 +40,7 @@ struct Invitations : testing::Test {
     }
     void opensInviter() {
         screens().makeTableInviterPanelVisible();
-        client.waits(0.5);  // the panel ignores taps until then
+        client.waits(0.5);  // right after it has opened, the panel ignores taps
     }
     std::vector<std::string> guests() {
         client.waits(0.3);

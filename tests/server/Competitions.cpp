@@ -68,7 +68,8 @@ protected:
 
 TEST_F(Competitions, AWeekOfTheLeagueRaisesAndLowers) {
     const double gold = player().gold;
-    // Three opponents can't lose equal parts of this amount. Nothing may be lost by rounding.
+    // The league divides this amount into one part for each of the three opponents. The parts can't be equal,
+    // but their sum must still be the whole amount.
     wins(90'001);
     wins(60'000);  // another game against the same opponents
     ada.send(Message{asks::seeLeague}.byte(3));
@@ -248,7 +249,8 @@ TEST_F(Competitions, ATournamentCostsWhatWasChosenAndIsThere) {
         server.player(who.index()).gold = 1'000'000;
         who.send(Message{asks::searchTournament}.byte(tier == 0).byte(tier == 1).byte(0));
         who.await(tells::tournamentSearchers);
-        server.player(who.index()).gold = start;  // the player has spent gold since the search began
+        // The player spends most of the gold during the search, so that only this amount is left.
+        server.player(who.index()).gold = start;
     }
     server.advance(13'000);
     for (const auto& [who, tier, start, left, plays] : cases) {

@@ -155,7 +155,10 @@ struct PistiForTwo {
         ada.follow(false);
         bob.follow(false);
     }
-    /** Ada and Bob play this many cards in turn. Both always play the first card of their hand. */
+    /**
+     * Ada and Bob take turns until they have played `cards` cards together. Each of them always plays the
+     * first card of the hand.
+     */
     void bothPlay(int cards) {
         for (int play = 0; play < cards; ++play) {
             (play % 2 == 0 ? ada : bob).plays(0);

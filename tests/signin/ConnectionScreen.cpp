@@ -80,7 +80,7 @@ TEST(ConnectionScreen, TakesItsNoticeAwayWithTheNextChoice) {
 
 TEST(ConnectionScreen, ADoubleTapLeavesNoNoticeOverTheLobby) {
     Client client{Edition::gin};
-    client.waits(3);  // right after the start, a tap would have to wait
+    client.waits(3);  // right after its start, the client would delay the sign-in
     const Point button =
         client.robot().allWithText(Storage::getValue("LoginGuest")).front()->stageBox().centre();
     client.robot().tapAt(button);

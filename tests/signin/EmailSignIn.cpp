@@ -109,7 +109,8 @@ TEST_F(EmailSignIn, CancelStopsIt) {
     client.taps("İptal").waits(6);
     EXPECT_FALSE(client.isSignedIn());
 
-    // The second attempt is cancelled later: the address is already checked, and the client is signing in.
+    // The player cancels the second attempt at a later step. The server has already checked the address, and
+    // the client is signing in.
     client.server().faults().delays = {{tells::account.code, 2'000}};
     client.taps("E-Posta ile Bağlan");
     entersAddress("new@example.org");

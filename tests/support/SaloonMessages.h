@@ -22,7 +22,10 @@ inline Message nameAndWins(Message message, int index, const char* name) {
 }
 inline Message looks(Message message) { return message.byte(0).byte(2).text(""); }
 
-/** Adds a player of the saloon to a packet. In a list, one more byte says that the player is playing now. */
+/**
+ * Adds a player of the saloon to a packet. If the packet is a list of players, it also contains a byte that
+ * marks this player as sitting at a table.
+ */
 inline Message saloonPlayer(Message message, int index, const char* name, bool isListed = false) {
     message = nameAndWins(message, index, name);
     if (isListed) message.byte(1);

@@ -106,8 +106,8 @@ TEST_F(OkeyEchoes, AConfirmedDiscardDoesNotMove) {
     expectRack(14);
 }
 
-// Our finger holds a tile over a place where letting go would be a move. In this moment the server discards
-// the tile for us, so the client must not send a move of its own.
+// Our finger holds a tile over a place where we could release it to make a move. At this moment, the server
+// discards the tile for us. When we lift the finger afterwards, the client must not send a move.
 TEST_F(OkeyEchoes, ATileThatTheServerTakesFromTheFingerMakesNoMove) {
     for (const Point over : {client.ourDiscards, Point{593, 226}}) {
         client.isOurTurnAfterTheDeal(

@@ -309,7 +309,8 @@ TEST_F(OkeyRack, TheIndicatorsTwinIsShownInOurFirstTurn) {
     auto hand = client.hand;
     hand[0] = client.redFive;
     client.isOurTurnAfterTheDeal(hand);
-    // With four players, this is still the first turn of the player who plays last.
+    // With four players, turn 4 is the first turn of the player who plays last. In their first turn, players
+    // may show a tile that is equal to the indicator.
     OurPlayer::activeTable->currentTurn = 4;
     client.drags(client.tileWithSet(0), client.middleOf(client.indicator())).waits(0.3);
     EXPECT_THAT(client.takeMoveKinds(), ElementsAre(asks::showIndicator));

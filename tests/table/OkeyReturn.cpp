@@ -46,7 +46,7 @@ TEST(OkeyReturn, ALinkLostInTheMiddleOfATurnCostsNothing) {
     client.waits(2);
     const auto& us = client.table().arrayPlayers[client.table().mySeat];
     EXPECT_TRUE(us->waitingUserToReconnectToServer) << "our badge must show that the connection is lost";
-    client.drags(client.inSlot(0), client.slotPlace(20));  // we may still sort our own rack
+    client.drags(client.inSlot(0), client.slotPlace(20));  // we can sort our rack even without a connection
     client.waits(5);
     EXPECT_FALSE(us->waitingUserToReconnectToServer);
     EXPECT_THAT(client.table().playerTiles(), SizeIs(15));

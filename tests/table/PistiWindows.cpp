@@ -88,7 +88,7 @@ TEST_P(PistiWindows, PapersFitInto) {
             client.robot().resize(window);
             client.waits(0.1);
             SCOPED_TRACE(state + " at " + std::to_string(int(window.width)));
-            // Papers may cover each other, but they must not extend beyond the window.
+            // Boxes that look like paper may cover each other, but must not extend beyond the window.
             for (const auto* paper : client.robot().all<MovablePaper>())
                 EXPECT_THAT(faultsIn({{"paper", paper->stageBox()}}, window), IsEmpty());
             for (const auto* note : client.robot().all<PaperNote>())

@@ -1,4 +1,4 @@
-// Tests passing notices, warnings and the loading screen.
+// Tests the notices that disappear by themselves, the warnings and the loading screen.
 #include <gmock/gmock.h>
 
 #include "tests/ui/Screens.h"
