@@ -31,8 +31,7 @@ public:
      * at most this long. */
     virtual void poll(double longestWaitMillis) = 0;
     virtual void show(std::span<const Batch> batches) = 0;
-    /** Reads a texture page on another core, because the page will soon be shown. No frame then has
-     * to wait for it. */
+    /** Reads a texture page on another core before the page is shown, so that no frame has to wait for it. */
     virtual void expect(TexturePage&) {}
     virtual Bitmap snapshot() = 0;
     virtual bool showsPictures() const { return true; }

@@ -12,8 +12,8 @@ class GinCompletedHandChecker {
 public:
     /**
      * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`, the
-     * cards of a meld must already be side by side, and runs must rise to the right. Other melds may be
-     * between the cards of a meld, but no single cards.
+     * player's order of the cards is kept: runs must rise to the right, and only complete other melds may be
+     * between two cards of a meld.
      */
     void isCompletedPreloader(std::vector<Card> cards, int handSize, bool keepOrder = false);
 

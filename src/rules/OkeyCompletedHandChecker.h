@@ -15,10 +15,10 @@
 class OkeyCompletedHandChecker {
 public:
     enum class Question {
-        isFinished,         // is the hand finished in runs and sets or, if not, in pairs?
-        isFinishedInPairs,  // is the hand finished in pairs?
-        bestNormal,         // which runs and sets hold the most tiles?
-        best2D,             // which pairs can be made of the hand?
+        isFinished,  // is the hand finished in runs and sets or, if not, in pairs?
+        isFinishedInPairs,
+        bestNormal,  // which runs and sets hold the most tiles?
+        best2D,      // which pairs can be made of the hand?
     };
 
     /** `okey` is any tile with the colour and number of the okey. */

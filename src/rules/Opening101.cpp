@@ -17,8 +17,8 @@ constexpr std::size_t smallestMeld = 3, longestRun = 5, fullSet = 4;
 constexpr int mostSteps = 50'000;
 
 /**
- * Takes the highest tile and tries every meld in which it is the highest one. Then it tries to leave the tile
- * on the rack. The search continues in the same way with the remaining tiles.
+ * Takes the highest tile and tries every meld that contains this tile. Also tries to leave the tile on the
+ * rack. In each case, the search continues in the same way with the remaining tiles.
  *
  * A `place` is an index in `tiles`, which has one entry for each number and colour. The entries are sorted by
  * number, beginning with 1, and then by colour.
@@ -95,8 +95,8 @@ private:
     }
 
     /**
-     * Tries the runs in which the tile at `place` is the highest tile. Only okeys can extend these runs to
-     * higher numbers.
+     * Tries the runs in which the tile at `place` is the highest tile, apart from okeys. An okey may also
+     * have a higher number in the run.
      */
     void tryRuns(TileGroup& run, int last, int place) {
         extendDownwards(run, last, place);

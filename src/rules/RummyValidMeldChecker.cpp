@@ -133,8 +133,7 @@ bool RummyValidMeldChecker::isMeldSetOrRun(const std::vector<Card>& cards) {
     bool isRun = isColorsalBigger(cards[0], cards[1]);
     for (std::size_t place = 2; place < cards.size(); ++place) {
         isSet = isSet && isMakingSet(cards[place - 1], cards[place]);
-        // After a king and an ace, a run can't continue with a 2. So a 2 can only be the first
-        // or second card.
+        // From the third card on, a 2 could only follow a king and an ace. Such a run isn't valid.
         isRun = isRun && isColorsalBigger(cards[place - 1], cards[place]) && cards[place].code != 2;
     }
     return isSet || isRun;

@@ -8,8 +8,9 @@
  * One way to lay a new meld or to add cards to a meld on the table, with the cards that its jokers stand for.
  */
 struct MeldCombination {
-    std::vector<Card> meldCards;           // the whole meld in order, with the jokers at their places
-    std::optional<Card> firstJokerUsedAs;  // the card that the joker stands for, with the joker's setIndex
+    std::vector<Card> meldCards;  // the whole meld in order, with the jokers at their places
+    // The card that the first joker stands for. This card has the joker's `setIndex`.
+    std::optional<Card> firstJokerUsedAs;
     std::optional<Card> secondJokerUsedAs;
     std::vector<Card> newCards;  // the cards that the player adds; a request names only these
     int meldIndex = -1;          // the number of the meld on the table, or -1 for a new meld

@@ -6,8 +6,8 @@
 namespace engine {
 
 /**
- * A picture on the stage. At first it has the natural size of its texture. Another texture doesn't
- * change the size.
+ * A picture on the stage. At first it has the natural size of its texture. If the texture is replaced, the
+ * size stays the same.
  */
 class Image : public Node {
 public:

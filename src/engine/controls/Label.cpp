@@ -70,8 +70,8 @@ void Label::sizeSet(Size size) {
 }
 
 void Label::settle() const {
-    // The container is arranged first, because its layout may set the width of the label. The lines of the
-    // text are then arranged within this width.
+    // First runs the pending layouts of the label's parents, because they may set the width of the label. The
+    // lines of the text are then arranged within this width.
     Control::settle();
     arranged();
 }

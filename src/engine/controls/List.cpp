@@ -93,7 +93,8 @@ double List::stack() {
 
 List::Span List::itemsInView(double length) const {
     const double top = std::clamp(exactPosition(), 0.0, greatestFor(length)), bottom = top + own.height;
-    // Finds the first line that begins below the upper edge. The line before it is the first one in view.
+    // Finds the first line of rows that begins below the upper edge of the view. The line before it is the
+    // first one in view.
     const auto firstBelow = std::upper_bound(lineTops.begin(), lineTops.end() - 1, top);
     const auto afterLast = std::lower_bound(firstBelow, lineTops.end() - 1, bottom);
     const auto from =
@@ -156,7 +157,8 @@ bool List::measureRows() {
     bool hasChanged = false;
     for (const Ref<ListRow>& row : shown) {
         if (isStretched) row->setWidth(arrangement.columnWidth);
-        // Each row counts as at least 1 high. If rows had no height, all rows of the list would be in view.
+        // Each row is treated as at least one design unit high. If rows had no height, all rows of the list
+        // would be in view.
         const double height = std::max(1.0, row->height());
         if (!std::exchange(isUsualMeasured, true)) {
             hasChanged = height != usualHeight;

@@ -8,7 +8,7 @@ class ProgressBar : public Control {
 public:
     ProgressBar();
 
-    /** The pictures of the background and of the fill are stretched to the bar's size. */
+    /** Sets the background picture. It is stretched to the bar's size, like the picture for `setFill`. */
     void setBackground(const Ref<Node>& picture);
     void setFill(const Ref<Node>& picture);
     void setRange(double minimum, double maximum);

@@ -26,8 +26,8 @@ constexpr int largePiece = 1 << 22;
 /** The amount of free memory that the program keeps for the next frames. */
 constexpr int enoughForFrames = 1 << 21;
 /**
- * The number of memory pools that all threads share. Otherwise each thread that reads pictures would keep
- * free memory of its own.
+ * All threads share this number of memory pools. By default, each thread that reads pictures would keep free
+ * memory in a pool of its own.
  */
 constexpr int mostArenas = 2;
 

@@ -16,8 +16,8 @@ constexpr double littleShare = 0.8;
  */
 constexpr int worthKeeping = 30;
 /**
- * After a frame with many changes, this many frames are drawn without a comparison, because they
- * probably change as much.
+ * After a frame with many changes, this many frames are drawn whole. The client doesn't search them for
+ * changed areas, because they probably change as much.
  */
 constexpr int busyFrames = 10;
 /**

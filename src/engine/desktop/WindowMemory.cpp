@@ -24,7 +24,7 @@ WindowMemory::WindowMemory(SDL_Renderer* renderer) : renderer(renderer), mayHold
 
 void WindowMemory::look(Size window) {
     if (!mayHold || isSure()) return;
-    // A window of another size has new buffers, so the test begins again.
+    // A window of another size has new buffers. The client must test again whether they keep the last frame.
     if (std::exchange(size, window) != window) heldFrames = shade = 0;
     if (shade == 0) return;
     std::array<Uint8, 4> held{};

@@ -138,8 +138,8 @@ void AssetManager::load(std::function<void(double)> progress) {
     };
     if (batch->files.empty()) return runtime().post([finish] { finish(""); });
 
-    // Another thread reads both files of an atlas in one task. A file whose partner is missing is
-    // reported as a fault.
+    // An atlas consists of a `.png` and an `.xml` file. Another thread reads both files in one task. If only
+    // one of them was added, a fault is reported.
     for (const std::string& file : batch->files) {
         const auto partner =
             std::filesystem::path(file).replace_extension(file.ends_with(".xml") ? ".png" : ".xml");

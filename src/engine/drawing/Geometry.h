@@ -80,8 +80,8 @@ struct Transform {
         return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,     a * inner.c + c * inner.d,
                 b * inner.c + d * inner.d, a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y};
     }
-    /** Returns the transform that converts points back. If this transform has flattened everything, no
-     * point can be restored, and the result moves all points to the origin. */
+    /** Returns the transform that converts points back. If this transform has a scale of 0, points can't be
+     * converted back. The result then moves all points to the origin. */
     Transform inverse() const {
         const double area = a * d - b * c;
         if (area == 0) return {0, 0, 0, 0, 0, 0};

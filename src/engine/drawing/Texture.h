@@ -62,7 +62,7 @@ struct Texture {
     /** The natural size, before the atlas cut off empty edges and reduced the picture. */
     Size size;
     std::vector<Run> columns, rows;
-    /** The opaque part of the picture. Nothing below it is visible. */
+    /** The opaque part of the picture. It hides everything that was drawn there before. */
     Rectangle solid;
 
     /** Returns a picture that consists of one rectangle of the page. */

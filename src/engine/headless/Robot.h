@@ -51,7 +51,7 @@ public:
     void frame() { advance(1.0 / 60); }
     /** Runs one long frame, as when the device was busy. */
     void hitch(double seconds);
-    /** Sets a function that runs before each frame, for example a server in the same process. */
+    /** Sets a function that is called before each frame, for example to run a server in the same process. */
     void beforeEachFrame(std::function<void()> call) { outside = std::move(call); }
     /** Runs frames until the condition is true. Throws if that takes more than `longest` seconds. */
     void advanceUntil(const std::function<bool()>& condition, const std::string& what, double longest = 20);

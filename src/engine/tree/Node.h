@@ -129,8 +129,7 @@ protected:
     virtual void leaveStage();
     /** Requests a new frame, because something visible has changed. */
     void looksChanged();
-    /** Informs the groups above that this node's box has changed, so that they
-     * arrange their children again. */
+    /** Informs the node's parents that its box has changed, so that groups arrange their children again. */
     void boxChanged();
     Emitter* above() const override;
     /** Runs the pending layouts of the parents, so that this node has its final place and

@@ -6,8 +6,8 @@
 namespace engine {
 namespace {
 
-/** In seconds. The second tap of a double tap follows sooner than this. A player who sees something new and
- * aims at it needs longer. */
+/** The time in seconds for which a place ignores new taps. The second tap of a double tap follows sooner than
+ * this. A player who sees something new and aims at it needs longer. */
 constexpr double moment = 0.4;
 
 /** The name of an event that is never sent. A button with a listener for this event reacts to every tap. The
