@@ -12,8 +12,8 @@ namespace {
 constexpr std::size_t filesInBatch = 6;
 /** The list begins with the files of the loading screen: two atlases with two files each. */
 constexpr std::size_t filesOfLoadingScreen = 4;
-// After each batch there is a pause in which a frame is drawn. On a slow device the pause is longer. Delays
-// are in seconds.
+// After each batch, the client pauses for `shortDelay` seconds and draws a frame. If the batch took
+// `slowBatchMillis` milliseconds or more, the pause lasts `longDelay` seconds.
 constexpr double shortDelay = 0.005, longDelay = 0.015, slowBatchMillis = 1000;
 
 /** The groups of pictures, in the order in which their slots are filled after all atlases are loaded. */

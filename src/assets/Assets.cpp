@@ -3,7 +3,8 @@
 #include "facades/Start.h"
 
 namespace {
-/** One row of the art list: a picture in an atlas, and the slot or the place in a list that holds it. */
+/** A picture in an atlas. After loading, the picture is stored in `slot`. If the picture is one of a series,
+ * such as the frames of an animation, it is stored in `list` at `index` instead. */
 struct PictureEntry {
     const char* region;
     const char* group;

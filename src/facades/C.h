@@ -60,8 +60,8 @@ public:
     static inline bool nameChangeRequiresEmailEntered = true;
     static inline bool adsRemoved = false;
 
-    /** Sets the values above for the edition that was chosen in `Start`. Some of them are read from
-     * the configuration. */
+    /** Sets the values that depend on the running edition, such as `hostName` and `port`. Some of them are
+     * read from the configuration. */
     static void setGameSpecificVariables();
 
     static constexpr const char* releaseEnvironmentNameForErrors = "r12.01.2024.okey";
@@ -114,7 +114,8 @@ public:
     static void playChatSound();
     static void playPrivateChatSound();
 
-    // Values that one screen sets and another one reads.
+    // ---- Values that several screens share
+
     /** Time and index from the last offer to join a running game. The client sends both back with the
      * player's answer. */
     static inline double halfGameTime = 0;

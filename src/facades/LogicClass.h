@@ -160,9 +160,12 @@ public:
 
     /** The players with the most gold, or null before the first answer of the server. */
     static inline std::shared_ptr<std::vector<PlayerRecord>> leaderboardPlayers;
-    // Values from the last tournament report.
+    /** The number of the tournament that the last tournament report described. -1: no report yet. */
     static inline int lastTournamentResultsPanelTournamentIndex = -1;
+    /** True if a player of our table has reached the final of the tournament. */
     static inline bool lastSomeoneFromOurTableInSecondList = false;
+    /** The level that the tournament has reached. 1: the final still waits for players. 2: the final is full.
+     */
     static inline int currentDataShowsWeArePlayingAtLevel = 1;
     static inline bool currentDataShowsWeAreInTheFinals = false;
 

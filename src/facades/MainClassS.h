@@ -274,7 +274,8 @@ public:
      * warning appears instead. */
     void nameChangePanelOpenAttempt();
     void removeNameChangePanel();
-    /** Closes the four panels above. Text that was typed in but not sent is lost. */
+    /** Closes the panels in which players change their e-mail address, password, avatar or name. Text that
+     * was typed in but not sent is lost. */
     void removeAccountPanels();
 
     // ---- Side panel and shop (menu/)
@@ -284,7 +285,6 @@ public:
     void updateStateDependentButtons();
     /** Updates the menu page after the table chat, the invitations or the card style were switched. */
     void refreshMenuPage();
-    // These two functions update a page of the side panel, if it exists.
     void refreshAccountPage();
     void refreshSoundPage();
     /** Updates the shops after our abilities or their end times have changed. */

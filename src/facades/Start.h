@@ -28,8 +28,8 @@ public:
     static inline bool is101 = false;
     /** True in all editions but Pişti. Their screens are landscape, with 1280 x 720 design units. */
     static inline bool isHorizontalNewUI = false;
-    /** Sets the edition: the flags above, and the values in C that depend on it. Must be called before the
-     * client is started. */
+    /** Sets the running edition, and all values in `Start` and `C` that depend on the edition. Must be called
+     * before the client is started. */
     static void setGameCode(Edition edition);
     static Edition edition();
 

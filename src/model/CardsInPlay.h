@@ -20,9 +20,9 @@ public:
     CardsInPlay(const CardsInPlay&) = delete;
     CardsInPlay& operator=(const CardsInPlay&) = delete;
 
-    // The number of cards in each player's hand and the total points, as the server last sent them. -1 cards
-    // means that the number is unknown.
+    /** The number of cards in each player's hand, as the server last sent it. -1: the number is unknown. */
     Seats<int> handCardAmounts{-1};
+    /** Each player's total points, as the server last sent them. */
     Seats<int> totalPoints;
     int cardsInHandOf(int seat) const override { return handCardAmounts[seat]; }
     int pointsOf(int seat) const override { return totalPoints[seat]; }

@@ -60,9 +60,10 @@ public:
     };
     /**
      * Corrects a meld after the server has reported its cards. Returns the cards that are new to the client.
-     * If the report contains cards that we laid, the server has answered our request to lay them, and all
-     * our earlier requests. Cards of these requests that aren't in the report return to our hand. Cards of
-     * later requests stay on the table.
+     *
+     * The server answers our requests to lay cards one after the other. So if the report contains a card from
+     * one of our requests, the server has answered this request and all earlier ones. Cards of the answered
+     * requests that aren't in the report return to our hand. Cards of later requests stay on the table.
      */
     Cards told(const ToldMeld& meld);
 

@@ -90,7 +90,7 @@ public:
      * keep the server's order. */
     void takeMembers(std::vector<ClubMember> newMembers);
 
-    // Unread chat lines and new applications in our club, implemented in ClubNews.cpp
+    // ---- Counting the unread chat lines and the new applications of our club (ClubNews.cpp)
 
     /** The time when we last read the chat, by this device's clock, and the time of the newest application
      * that we have seen, by the server's clock. The settings file stores both times until another account

@@ -60,9 +60,10 @@ public:
     static inline Received<ClubSeasonEndData> leaderboardChampionsClubs, leaderboardChampionsPlayersByPoint,
         leaderboardChampionsPlayersByGameAmount;
 
-    // Players can buy league points for their club with gold. These are the time when we may buy again, by
-    // this device's clock, and the number of points from our last purchase.
+    /** Players can buy league points for their club with gold. After each purchase, we can't buy points again
+     * until this time, which is measured by this device's clock. */
     static inline double buyPointButtonWillBeActivatedAtMillis = 0;
+    /** The number of league points that we bought for our club at our last purchase. */
     static inline int lastBoughtPointAmount = 0;
 
     /** The number of unread chat lines and the number of new applications at the last count.

@@ -62,8 +62,8 @@ struct RummyGameEnding {
     int roundAmount = 0;
     ByRoundAndSeat<int> meldPoints, negativePoints;
     ByRoundAndSeat<std::vector<Card>> remainingCards;
-    /** 0: there were too many rounds. 1: a player won. Like the winner and the earnings, this is only
-     * valid for a completed game. */
+    /** The reason why the game ended. 0: there were too many rounds. 1: a player won. `endingType`,
+     * `winnerSeat` and `earnings` are only valid if `isGameCompleted` is true. */
     int endingType = -1;
     int winnerSeat = -1;
     std::array<int, 4> earnings{};

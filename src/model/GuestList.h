@@ -13,7 +13,8 @@ public:
 
     GuestList() : players(std::make_shared<engine::Collection>()) {}
 
-    /** The collection that a list shows. New players are added at its end. */
+    /** The players whom we can invite. The list on the screen shows this collection. New players are added at
+     * its end. */
     const std::shared_ptr<engine::Collection> players;
 
     /** Fills the list with the players who are in the saloon now. */

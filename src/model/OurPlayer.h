@@ -36,8 +36,10 @@ public:
     /** 1 while a new name that we have requested waits for approval. */
     static inline int requestedNameStatus = 0;
 
-    // The end times of our abilities, and the experience that we need for the next level
+    /** The times when our abilities end. */
     static inline double timeVIP = 0, timeSHIELD = 0, timeBOOST = 0;
+    /** The experience that we still need for the next level, and the experience that the whole level needs.
+     */
     static inline int levelUpExperienceRemain = 1, levelUpExperienceRange = 1;
 
     // The saloon that we are in. The ID is -1 while we are in none.

@@ -22,8 +22,8 @@ public:
     Cards groundCards;
     /** The hands by seat. Only our own cards are known. The other hands contain face-down cards. */
     Seats<Cards> playerCards;
-    /** The results of the current deal by seat: the points of cards, the number of piştis, and
-     * the number of cards taken. */
+    /** The results of the current deal by seat: the points for cards, the number of piştis, and the number of
+     * captured cards. A pişti is a bonus for capturing a single card with a card of the same rank. */
     Seats<int> tourNormalPoints, tourPistiPoints, tourCardAmounts;
     /** The points of the finished deals, by seat. Each list has one entry for each deal. */
     Seats<std::vector<int>> gameNormalPointsHistory, gamePistiPointsHistory;
@@ -44,8 +44,8 @@ public:
     /** Asks the server to play our card. Does nothing if we have already asked in this turn. */
     void sendPlayCardRequestPacket(const Table& table, int position);
     void activeTurnFinishedSaveItToHistory(const Table& table);
-    /** Adds the seat's result of a finished deal to the history. `pistis` is the number of
-     * piştis, not their points. */
+    /** Adds the seat's result of a finished deal to the history. `pistis` is the number of bonuses for
+     * capturing a single card with a card of the same rank. `points` doesn't include these bonuses. */
     void addToHistory(int seat, int pistis, int points);
 
     int InActiveTurnPistiPointOfPlayer(int seat) const { return tourPistiPoints[seat] * pointsOfPisti; }

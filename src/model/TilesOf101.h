@@ -51,7 +51,8 @@ public:
     /** Returns the points that we still have to lay in runs and sets to open our hand.
      * Returns 0 if we need none. */
     int pointsToOpen() const;
-    /** True if we have enough pairs to open, but too few of them are side by side on the rack. */
+    /** True if we have enough pairs to open, but can't lay them yet, because the two tiles of some pairs
+     * aren't side by side on the rack. */
     bool hasScatteredPairs() const;
 
     // ---- Our rack

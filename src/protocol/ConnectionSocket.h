@@ -52,8 +52,10 @@ public:
     static inline long receivedSoFar = 0;
     /** Identifies the connection in a debugger. */
     std::string specialName;
-    // The server needs these two values to recognise a login that reconnects. The owner sets them.
+    /** The identifier of this installation. The client sends it to the server when it reconnects. */
     std::string deviceId = "-";
+    /** The player's index in this login, or -1 before the login. When the client reconnects, the server needs
+     * this index to recognise the login. */
     int receivedClientIndexNumberFromThisConnection = -1;
 
 private:

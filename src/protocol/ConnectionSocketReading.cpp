@@ -29,8 +29,8 @@ void ConnectionSocket::read() {
 bool ConnectionSocket::readFrame() {
     if (!head) {
         if (socket.available() < headSize) return false;
-        // These reads are separate statements, because the arguments of one call could be
-        // evaluated in any order.
+        // Each value of the header is read in a statement of its own, so that the values are read in this
+        // order. The arguments of a single call could be evaluated in any order.
         head = Head{};
         head->code = socket.readByte();
         head->index = socket.readInt();

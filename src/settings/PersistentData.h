@@ -88,8 +88,8 @@ public:
     static double getLastSeenApplicationTimeMillis();
     static void saveLastSeenApplicationTimeMillis(double millis);
 
-    /** Counts an action of the player and reports it to the server. This happens only the first few times
-     * on an installation. The details are added to the reported line. */
+    /** Reports an action of the player to the server, with `details` at the end of the reported line. Each
+     * installation reports only the first few times that an action happens. */
     static void reportUse(Usage usage, const std::string& details = {});
 #define USAGE(getter, raiser, key, line)           \
     static int getter() { return getCount(#key); } \

@@ -150,7 +150,8 @@ void SettingsFile::write() {
 }
 
 void SettingsFile::moveCredentials() {
-    // Old settings files can contain these secrets as plain text.
+    // Old settings files can contain these secrets as plain text. The client moves them from the file into
+    // the system's credential store.
     for (const char* name : {Credentials::socialToken, Credentials::appleCode}) {
         if (!object->has(name)) continue;
         if (const auto secret = object->text(name)) engine::runtime().credentials().set(name, *secret);

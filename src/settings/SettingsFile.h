@@ -35,7 +35,6 @@ private:
     void moveCredentials();
 
     std::unique_ptr<SettingsObject> object;
-    /** Changes that haven't been saved yet. */
     std::vector<Change> unsaved;
     bool hasNeverBeenSaved = false;
     int readsOfEmptyFile = 0;
