@@ -31,7 +31,8 @@ public:
     /** Means the newest connection if it is passed in place of a player index. */
     static constexpr int latest = -1;
 
-    /** The file in which the server keeps its data, and the function that receives its messages. */
+    /** The file in which the server keeps its data, and the function that receives messages for the person
+     * who runs the server. */
     struct Home {
         std::filesystem::path file;  // empty: no data is kept after the server ends
         Wire::News news = [](const std::string&) {};
@@ -62,7 +63,8 @@ public:
      * ignore the request. */
     std::function<bool(Session&, const Request&)> takesFirst;
 
-    // Faults that tests and commands can cause. The class Faults contains more of them.
+    // With these functions, tests and commands cause faults such as a lost connection. More faults can be
+    // set with faults().
     void drop(int who);
     void mute(int who, double milliseconds);
     void deafen(int who, double milliseconds);

@@ -28,7 +28,7 @@ Ref<Group> show(const std::string& caption, const Layout& layout, std::initializ
 Ref<Group> showAnchors() {
     const auto column = show("anchors", AnchorLayout{}, {{22, 22}, {24, 14}, {1, 14}, {20, 14}});
     auto* group = dynamic_cast<Group*>(column->childAt(0));
-    // Child 0 is the background.
+    // Child 0 is the background, so this function skips it.
     const auto child = [&](std::size_t index) { return group->childAt(index + 1); };
     group->anchor(child(0), {.horizontalCentre = 0, .verticalCentre = -4});
     group->anchor(child(1), {.right = 6, .top = 6});

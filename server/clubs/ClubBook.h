@@ -112,7 +112,8 @@ public:
     Message online(const Player& player) const;
     Message buying(const Player& player) const;
 
-    // Lists of clubs and the clubs' league, defined in ClubLeague.cpp
+    // The kinds of club lists. The functions for these lists and for the clubs' league are defined in
+    // ClubLeague.cpp.
     enum class List { suggested = 0, found = 1, ranking = 2 };
     Message list(List kind, std::span<const Club* const> rows) const;
     std::vector<const Club*> suggestedTo(const Player& player) const;

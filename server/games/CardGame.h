@@ -40,7 +40,8 @@ protected:
     virtual void endRound() = 0;
 
     /** Moves the top `count` cards of the stock or the discard pile into the player's hand. Only players of
-     * Rummy 500 can take several cards: a card in the discard pile together with all cards above it. */
+     * Rummy 500 can take several cards: a card in the discard pile together with all cards that were
+     * discarded after it. */
     void take(int area, std::size_t count = 1);
     void discard(Card card, int missesLeft = 0);
     void startTurn(int next);
@@ -53,9 +54,10 @@ protected:
     Hand& handOf(int each) { return hands[static_cast<std::size_t>(each)]; }
     const Hand& handOf(int each) const { return hands[static_cast<std::size_t>(each)]; }
     bool isTaken(int each) const { return !table.seats[static_cast<std::size_t>(each)].isFree(); }
-    /** Adds the number of cards, then the face and the number (`set`) of each card. */
+    /** Adds the number of cards. Then adds the face of each card and its `set`, which no other card has. */
     static void addCards(Message& message, const std::vector<Card>& cards);
-    /** Adds the totals of all players and all cards that the player at the seat `own` may see. */
+    /** Adds the state of the round for the player at the seat `own`. This includes the player's own cards,
+     * but only the number of cards in the other hands. */
     void addTable(Message& state, int own) const;
 
     std::array<Hand, 4> hands;

@@ -11,7 +11,8 @@ namespace GinBot {
 
 struct Finish {
     Card dropped;
-    /** The melds and the remaining cards. After a big gin, the dropped card is in a meld, too. */
+    /** The melds and the remaining cards. If all 11 cards fit into melds (a big gin), the dropped card is
+     * in a meld, too. */
     GinLayout layout;
 };
 

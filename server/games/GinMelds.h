@@ -28,7 +28,7 @@ struct LayOff {
 struct GinDefence {
     GinLayout layout;
     std::vector<LayOff> layOffs;
-    int deadwood = 0;  // without the cards that are laid off
+    int deadwood = 0;  // the points of the remaining cards, without those in `layOffs`
 };
 
 int ginValue(const Card& card);
@@ -37,7 +37,8 @@ int ginValue(const Card& card);
 bool isGinMeld(const GinMeld& meld);
 /** The layout with the least deadwood. */
 GinLayout bestLayout(const std::vector<Card>& hand);
-/** The layout with the least deadwood after all cards that fit the melds in `against` have been laid off. */
+/** The layout with the least deadwood after all cards that fit the melds in `against` have been added to
+ * them. */
 GinDefence bestDefence(const std::vector<Card>& hand, const std::vector<GinMeld>& against);
 
 }  // namespace server

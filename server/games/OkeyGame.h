@@ -27,14 +27,14 @@ private:
     void playBot() override;
     void endWithoutWinner() override;
 
-    // Requests of players. Each request is checked before it is carried out.
+    // These functions handle the requests of players. Each request is checked before it is carried out.
     void askToTake(int area);
     void askToDiscard(int set);
     void askToFinish(const Fields& move);
     void goDouble(int asking);
     void showIndicator(int asking);
 
-    // The end of the game
+    // These functions end the game.
     void finish(const OkeyTile& dropped, const std::vector<OkeyGroup>& groups);
     void end(const Message& result, const GameRounds::Outcome& outcome);
 

@@ -23,7 +23,9 @@ private:
 
     struct Score {
         int pistis = 0;
-        int points = 0;  // of the captured cards, without the pişti
+        /** The points for the captured cards. The extra points for a pişti (taking a single card with an
+         * equal card) aren't included. */
+        int points = 0;
     };
     struct Hand {
         std::vector<Card> cards;

@@ -110,8 +110,8 @@ private:
         }
     }
 
-    /** Tries all sets of this tile and tiles with the same number. Only tiles of lower colours are added,
-     * because the search has already tried all sets with higher colours. */
+    /** Tries all sets of this tile and tiles with the same number. Sets with a colour
+     * after `colour` have already been tried, so only earlier colours are added. */
     void inSets(int place, const OkeyTile& first, int colour, int number) {
         for (int others = 1; others < 1 << (colour - lowestColour); ++others) {
             Tiles set{first};

@@ -32,7 +32,7 @@ private:
     void endWithoutWinner() override;
     void playBot() override;
 
-    // Requests of the player whose turn it is
+    // These functions handle the requests of the player whose turn it is.
     void askToTake(int area);
     void askForLeft();
     void announce(int code);

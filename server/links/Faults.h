@@ -8,11 +8,11 @@
 
 namespace server {
 
-/** Faults that the server causes on purpose, to test how clients react. All are off at first. Those marked
- * with "once" are switched off after they have happened. */
+/** Faults that the server causes on purpose, to test how clients react. All are off at first. Faults
+ * that concern the next packet, request or move happen only once. */
 struct Faults {
-    /** Once: the server closes a connection after it has sent this number of bytes, counted
-     * over all connections. */
+    /** The server closes a connection after it has sent this number of bytes, counted over all connections.
+     * This happens only once. */
     std::optional<std::size_t> dropAfterSending;
     std::optional<std::size_t> dropAfterReading;
     int pieceSize = 0;  // sends at most this number of bytes at a time; 0: no limit
@@ -24,20 +24,20 @@ struct Faults {
 
     /** Milliseconds by which packets with this code are delayed, together with all packets after them. */
     std::map<int, double> delays;
-    /** Once: the body of the next packet with this code is cut to this number of bytes. The packet stays
+    /** The body of the next packet with this code is cut to this number of bytes. The packet stays
      * valid otherwise. */
     std::map<int, std::size_t> cuts;
-    /** Once: the next request with this code gets this answer, and the rules ignore the request. */
+    /** The next request with this code gets this answer, and the rules ignore the request. */
     std::map<int, Message> denials;
-    /** Once: the server executes another move than the one that this player sends, as if the player's
-     * time had run out. */
+    /** The server replaces the next move of this player by a different one, as if the player's time had run
+     * out. */
     std::optional<int> swappedFor;
-    /** Once: in Rummy 500, the server ignores the cards that this player lays on the table. */
+    /** In Rummy 500 and 101, the server ignores the next cards or tiles that this player lays. */
     std::optional<int> passedOverFor;
     /** In 101, a player who takes the left neighbour's discard gets the tile at once, and not only
      * when it is melded. */
     bool givesLeftTileAtOnce = false;
-    /** Once: the server closes the connection after it has sent a packet with this code. */
+    /** The server closes the connection after it has sent the next packet with this code. */
     std::optional<int> dropAfterCode;
 };
 

@@ -16,7 +16,8 @@ struct Layout::Step {
     std::string name;
     /** The constant that a value must have, or the right side of a condition. */
     std::string expected;
-    /** The sign = ! < or > of a condition, or 0 if the condition is only a name such as `Okey` or `more`. */
+    /** The sign of a condition: `=`, `!`, `<` or `>`. It is 0 if the condition is only a name such as `Okey`
+     * or `more`. */
     char comparison = 0;
     /** In a repetition such as `pile-3*(...)`: the number 3, which is subtracted from the value of `pile`. */
     int less = 0;

@@ -18,7 +18,7 @@ namespace server {
  *     i saloon, b count, count*(b seat, u name), [count>2: B team], [Okey: b indicator]
  *
  * - `i saloon` is a value with its type and name. The types are b (int8), B (yes or no), s (int16),
- *   i (int32), d (float64) and u (text). The type of a v is given by the text in the field "type".
+ *   i (int32), d (float64), u (text) and v (one of these types, which an earlier field "type" names).
  * - `b 12` and `u "END"` are constants: the body must contain exactly this value.
  * - `count*(...)` is repeated; the field "count" contains the number of entries. With `cards.own*(...)`, the
  *   field "cards" occurs several times, and the number "own" selects one of them. 0 is the first.

@@ -5,7 +5,8 @@ namespace server {
 struct Player;
 class World;
 
-/** The paid abilities elite, shield and boost. This server sells nothing: only a command can grant them. */
+/** The paid abilities `elite`, `shield` and `boost`. This server sells nothing, so an ability can only be
+ * granted by a command. */
 class Abilities {
 public:
     enum class Kind { elite, shield, boost };

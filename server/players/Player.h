@@ -50,7 +50,7 @@ struct Player {
     std::string id;
     std::string name;
 
-    // Ways to sign in
+    // These fields contain the ways in which the player can sign in.
     std::string guestDevice;
     std::set<std::string> devices;  // on which the player has signed in
     std::string email;
@@ -59,7 +59,7 @@ struct Player {
     std::string appleId;
     std::string banned;  // the reason for a ban, or empty
 
-    // Results and rewards
+    // These fields contain the player's results and rewards.
     double gold = 0;
     double highestGold = 0;
     int wins = 0;
@@ -85,14 +85,14 @@ struct Player {
     };
     Ability elite, shield, boost;
 
-    // Settings that the player has chosen
+    // These fields contain the settings that the player has chosen.
     int avatar = 0;
     int language = 0;
     bool tableChat = true;
     bool invitations = true;
     std::array<int, 5> sounds{1, 1, 1, 0, 0};
 
-    // Where the player is now
+    // These fields contain the player's login, saloon and table. A missing one is null.
     Session* session = nullptr;
     Saloon* saloon = nullptr;
     Table* table = nullptr;

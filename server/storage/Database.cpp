@@ -76,7 +76,7 @@ Database Database::copyOf(const std::filesystem::path& file) {
     constexpr std::size_t readVersion = 18, writeVersion = 19;
     if (!stream || content.size() <= writeVersion) throw DamagedDatabase("the file cannot be read");
     // Removes the mark of a write-ahead log, because a database in memory can't have one. If a crash has left
-    // changes in the log, the copy doesn't contain them.
+    // changes in the log, the database in memory doesn't contain them.
     content[readVersion] = content[writeVersion] = 1;
 
     Database copy;

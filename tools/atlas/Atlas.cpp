@@ -15,8 +15,8 @@
 
 namespace {
 constexpr int largestSide = 4096;
-// The page is tried in many widths, which differ by this many pixels. Small steps make the page up
-// to 5 % smaller than large ones.
+// The packer tries many widths for the page, which differ by this many pixels. With small differences,
+// it finds a page that is up to 5 % smaller.
 constexpr int widthStep = 8;
 // The pixels at a picture's edge are repeated this many times around it. Otherwise smoothing would mix in
 // colours of the neighbouring pictures.

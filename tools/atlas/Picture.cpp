@@ -183,8 +183,8 @@ void straighten(Pixels& pixels) {
     }
 }
 
-/** Transparent pixels take their neighbours' colour; otherwise smoothing draws a dark line round the picture.
- */
+/** Transparent pixels take their neighbours' colour; otherwise smoothing draws a dark line
+ * round the picture. */
 void bleed(Pixels& pixels) {
     constexpr int reach = 2;
     for (int step = 0; step < reach; ++step) {
