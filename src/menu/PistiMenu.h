@@ -14,8 +14,8 @@ public:
 
     /** The height of a menu row. */
     static double getIconButtonHeight();
-    // Each of these functions returns a new menu row that has an icon but no text yet. Other pages in Pişti
-    // begin with the same rows.
+    // The following functions return new menu rows that have an icon but no text yet. PistiPageHead shows
+    // these rows at the top of the other pages.
     static Ref<MButtonIcon> getMenuButton(const Ref<Node>& icon, double iconHeightFactor = 1);
     static Ref<MButtonIcon> getBackButton();
     static Ref<MButtonIcon> getFriendsButton();

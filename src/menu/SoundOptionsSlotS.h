@@ -19,6 +19,6 @@ private:
     void showState();
 
     Ref<OnOffSwitch> control;
-    /** The state that was set before the row had its switch. */
+    /** The state that the switch gets when the row is added to the stage. */
     bool stateBefore = true;
 };

@@ -9,8 +9,8 @@ constexpr double pollMillis = 500;
 constexpr int longestNonsense = 10;
 
 /**
- * Gets an answer from the page. If the page fails, the previous answer is kept, and the timer
- * asks again later.
+ * Calls a function of the web page and stores the result in `answer`. If the call fails, `answer` keeps its
+ * previous value, and the client calls the function again later.
  */
 void ask(const char* function, std::string& answer) {
     try {
@@ -40,7 +40,8 @@ void FacebookMagnetoOUR::forget() {
 }
 
 bool FacebookMagnetoOUR::isAccessTokenCanBeValid(const std::string& token) {
-    // While the page has no token, it answers with a short text such as "L" or "A".
+    // While the page has no token, it answers with a short text such as "L" or "A". Only a longer text can be
+    // a token.
     return engine::lengthInUnits(token) > longestNonsense;
 }
 

@@ -105,8 +105,8 @@ void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
-    // A separate `connection` is used only for one question about an account. The client doesn't remember
-    // this message in `language`, because the server needs the language again on the game connection.
+    // A separate `connection` is used only for one question about an account. The client then doesn't call
+    // `language.note()`, because the language must still be sent on the game connection.
     if (connection) return connection->sendPacketToHost(packet);
     if (!Start::logicClass) return;
     language.note(code);

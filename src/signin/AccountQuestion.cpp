@@ -70,6 +70,6 @@ std::optional<AccountQuestion::Answer> AccountQuestion::read(engine::ByteBuffer&
 void AccountQuestion::end(const std::optional<Answer>& answer) {
     connection->off(this);
     connection->closeConnectionDontTryToReconnect();
-    // The callback may destroy this question, so it is moved into a local variable before the call.
+    // The callback may destroy this object. So the callback is moved into a local variable before the call.
     if (const Hearer tell = std::exchange(hearer, nullptr)) tell(answer);
 }

@@ -26,7 +26,7 @@ public:
 
     void requestPasswordResetFromServer();
 
-    // Called by the buttons
+    // The handlers of the buttons on this screen
     void facebookLoginButton_click();
     void emailLoginButton_click();
     void guestLoginButton_click();

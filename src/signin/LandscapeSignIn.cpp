@@ -13,8 +13,8 @@ namespace {
 // Design units
 constexpr Size waySize{320, 75};
 constexpr double usualGap = 20, waysBottom = 67;
-// Four buttons in a row need more space than the design area has. If the screen's margins are narrower than
-// `tightMargin`, the row gets a smaller gap and a narrower guest button.
+// Four buttons in a row need more space than the design area has. If the free space at each side of
+// the design area is narrower than `tightMargin`, the row gets a smaller gap and a narrower guest button.
 constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
 constexpr double appleLabelShift = 15;
 /**

@@ -7,7 +7,7 @@
 
 namespace {
 
-// In design units, from the row's top left corner
+// Sizes and places in design units. The places are measured from the row's top left corner.
 constexpr double rowHeight = 90;
 constexpr Rectangle avatarPlace{54, 16, 52, 52}, framePlace{50, 12, 60, 60};
 constexpr double nameLeft = 125, textEnd = 455, textGap = 10;

@@ -8,7 +8,7 @@
 
 namespace {
 
-// In design units, from the row's top left corner
+// Sizes and places in design units. The places are measured from the row's top left corner.
 constexpr double rowHeight = 50;
 constexpr Rectangle avatarPlace{5, 5, 40, 40};
 constexpr double nameLeft = 52, nameEnd = 155;

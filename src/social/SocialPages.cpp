@@ -47,8 +47,8 @@ private:
     bool isListed(const ArkadasData& record) const;
     void refreshRow(const ArkadasRecord& changed);
 
-    // The notifiers call these functions. The result of a block needs no reaction, because
-    // the server also sends a new list.
+    // The notifiers call the following functions. `blockStatusChange()` does nothing, because the server
+    // sends a new list after each successful change.
     void friendsRequestsArrived(const ArkadasRecords&) override { showRecords(); }
     void friendStateChange(const ArkadasRecord& changed) override { refreshRow(changed); }
     void blocksArrived(const ArkadasRecords&) override { showRecords(); }

@@ -24,7 +24,8 @@ public:
      */
     void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
-    /** Places the shortcuts again. At a table, the corner is kept free for the table's own controls. */
+    /** Places the shortcuts again. In the landscape games, the upper left corner of a table is kept
+     * free for the table's own controls. */
     void refreshPositionOfSymbols();
     /** The distance from the left edge of the screen to the end of the last shortcut. */
     double shortcutsEnd() const { return endOfSymbols; }
@@ -47,7 +48,7 @@ private:
 
     std::vector<Ref<MButtonIconSquare>> symbols;
     double endOfSymbols = 0;
-    // These parts exist only in Pişti.
+    // The following parts of the bar exist only in Pişti.
     Ref<NavyBar> ubea;
     Ref<engine::Group> container;
     Ref<Label> logoLabel, saloonNameLabel;

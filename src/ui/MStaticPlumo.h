@@ -68,12 +68,12 @@ public:
     static Ref<Scale9Image> getBlueButton29Scale();
     static Ref<Scale9Image> getRedButton29Scale();
 
-    /** Creates a background for Pişti's boxes and buttons. Pictures of rounded plates keep their corners when
-     * they are stretched. Other pictures are stretched as a whole. */
+    /** Creates a background for Pişti's boxes and buttons. If the picture is a plate with round
+     * corners, the corners aren't stretched. Any other picture is stretched as a whole. */
     static Ref<Image> getPlate(const engine::TextureRef& picture);
 
     /** Creates a bar, a line or a plain background, which is stretched without smoothing. If the picture is
-     * a rounded plate, only its middle is shown. */
+     * a plate with round corners, only its middle is shown. */
     static Ref<Image> getFlatImage(const engine::TextureRef& slot);
     /** Creates a background of which only `middle` is stretched. `middle` is in pixels of the picture. */
     static Ref<Scale9Image> getFlatSkin(const engine::TextureRef& slot, const Rectangle& middle);

@@ -9,8 +9,8 @@ namespace {
 constexpr double scrollBarRoom = 20;
 constexpr double topGap = 5, barWidth = 6;
 constexpr double emojiRowHeight = 70, emojiSize = 60, emojiGap = 5, emojiTextTop = 10;
-/** The chat waits this long, in seconds, before it scrolls to a new line. Earlier, the line doesn't have
- * its height yet. */
+/** In seconds. The chat scrolls to a new line after this delay, because the height of the line must be
+ * calculated first. */
 constexpr double scrollDelay = 0.1;
 }  // namespace
 

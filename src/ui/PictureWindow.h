@@ -4,7 +4,7 @@
 
 struct PictureWindow {
     /** Contains the picture. Nodes that are added here are cut at the window's edges and drawn
-     * below the rim. */
+     * behind the rim. */
     Ref<Container> view;
     Ref<Image> picture;
 

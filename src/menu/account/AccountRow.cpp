@@ -34,8 +34,8 @@ constexpr Places pisti{70,
                        {12, 31, 276, 30}};
 constexpr Rectangle signPlace{46, 24, 40, 40}, facesFrame{354, 16, 58, 58};
 
-// The corners of the field's picture are shown at two thirds of their size. Only the
-// middle of the picture is stretched.
+// The part of the field's picture that is stretched, in pixels. The corners of the picture aren't stretched
+// but shown at `fieldScale` times their size.
 constexpr Rectangle fieldMiddle{33, 30, 324, 6};
 constexpr double fieldScale = 0.66;
 /** MButton enlarges texts in the landscape games: 13 is shown as 22. */

@@ -14,8 +14,8 @@ public:
         const engine::TextureRef& sign;
         /** The texts of the caption and the button, as keys of the text table. */
         const char *caption, *button;
-        /** How the value is shown. `insteadOfButton` is for rows that show either a wide
-         * button or a text in its place. */
+        /** How the row shows the value. `inField` is a text in a field, and `face` is the player's picture.
+         * `insteadOfButton` is a text that is visible only while the row's button is hidden. */
         enum class Value { inField, face, insteadOfButton } value = Value::inField;
     };
     explicit AccountRow(const Content& content);

@@ -32,7 +32,7 @@ private:
     static inline const OfOneAccount requested{[] { request.forget(); }};
 
     const bool isLinked;
-    // These exist only if the account is linked to a social network.
+    // `socialPictureCaption` and `usesSocialPicture` exist only if the account is linked to a social network.
     Ref<Label> socialPictureCaption;
     Ref<OnOffSwitch> usesSocialPicture;
 

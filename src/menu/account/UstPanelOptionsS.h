@@ -25,7 +25,7 @@ private:
 
     UstPanelS& panel;
     Ref<AccountRow> email, password, picture, name, socialAccount;
-    // These exist in Pişti only.
+    // `head` and `deletion` exist in Pişti only.
     Ref<PistiPageHead> head;
     Ref<AccountRow> deletion;
 };

@@ -18,8 +18,8 @@ namespace {
 constexpr Size wideSize{1190, 620}, uprightSize{300, 530};
 constexpr double top = 40, freeAbove = 80;
 constexpr double headerTop = 290, headerSize = 24, smallestHeaderSize = 15;
-/** The height of Pişti's text on the picture, as a share of the picture's height, and the size of the text.
- * The text shrinks with the picture. */
+/** `pistiHeaderShare` is the distance from the upper edge of the picture to Pişti's text, as a share of the
+ * picture's height. `pistiHeaderSize` is the size of this text, which shrinks with the picture. */
 constexpr double pistiHeaderShare = 482.0 / 1090, pistiHeaderSize = 12;
 constexpr double headerMargin = 20, closeRise = 20;
 

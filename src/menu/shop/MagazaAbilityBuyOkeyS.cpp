@@ -14,7 +14,7 @@
 
 namespace {
 
-// In design units, from the window's top left corner
+// Sizes and places in design units. The places are measured from the window's top left corner.
 constexpr Size windowSize{1070, 550};
 constexpr double belowMiddle = 20;
 constexpr Size tabSize{291, 69};

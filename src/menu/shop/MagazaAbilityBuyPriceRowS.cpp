@@ -7,7 +7,7 @@
 #include "ui/buttons/MButtonVariants.h"
 
 namespace {
-// In design units, from the row's top left corner
+// Sizes and places in design units. The places are measured from the row's top left corner.
 constexpr double rowWidth = 310, leastHeight = 37, titleMargin = 10;
 constexpr double titleLeft = 8, titleWidth = 144, priceRight = 213, priceWidth = 60;
 constexpr double usualSize = 13, smallestSize = 11;

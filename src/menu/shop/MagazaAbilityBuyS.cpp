@@ -17,7 +17,7 @@
 
 namespace {
 
-// In design units, from the window's top left corner
+// Sizes and places in design units. The places are measured from the window's top left corner.
 constexpr Size windowSize{310, 350};
 constexpr double titleHeight = 40;
 constexpr Rectangle closePlace{277.5, 2.5, 30, 30};

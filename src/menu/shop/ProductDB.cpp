@@ -58,8 +58,8 @@ const ProductInfo* ProductDB::findProductWithProductID(std::string_view id) cons
 }
 
 std::string ProductInfo::getTitle() const {
-    // A boost can include points. The server sets their number and can change it later, so the
-    // title is written anew each time.
+    // If a boost includes points, its title contains their number. The title is composed here, because the
+    // server can change this number.
     const struct {
         std::string id;
         const char* duration;

@@ -27,7 +27,7 @@ public:
                                       productIDVip3M = "vip3m";
     static constexpr std::string_view productIDGold[] = {"gold1", "gold2", "gold3",
                                                          "gold4", "gold5", "gold6"};
-    // These products have different names in Apple's app store.
+    // The following functions return the names of products that have another name in Apple's app store.
     static std::string productIDShield6M();
     static std::string productIDVip6M();
     static std::string productIDBoost1W();

@@ -6,7 +6,7 @@
 
 namespace {
 
-// In design units, from the card's top left corner
+// Sizes and places in design units. The places are measured from the card's top left corner.
 constexpr Size productSize{263, 422}, explanationSize{390, 422};
 constexpr double headerMiddle = 33, headerMargin = 14;
 constexpr double pictureBelowMiddle = 50;

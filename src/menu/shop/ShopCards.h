@@ -9,7 +9,7 @@ public:
         /** Gold packs have a different background. */
         bool isGold = false;
         const engine::TextureRef* picture = nullptr;
-        /** The size of the picture, and how far it is raised, in design units. */
+        /** In design units. `pictureRaise` is the distance by which the picture is moved up. */
         Size pictureSize;
         double pictureRaise = 0;
     };

@@ -9,7 +9,7 @@
 
 namespace {
 
-// In design units, from the window's top left corner
+// Sizes and places in design units. The places are measured from the window's top left corner.
 constexpr Size windowSize{684, 453.5};
 constexpr Rectangle handlePlace{80, 0, 600, 80};
 constexpr Rectangle avatarPlace{37, 33, 70, 70}, framePlace{30, 26, 83, 83};

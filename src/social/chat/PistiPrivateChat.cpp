@@ -9,7 +9,7 @@
 
 namespace {
 
-// In design units, from the window's top left corner
+// Sizes and places in design units. The places are measured from the window's top left corner.
 constexpr Size windowSize{310, 280};
 constexpr Rectangle avatarPlace{10, 42, 50, 50};
 constexpr FittedText::Place namePlace{68, 54, 132};

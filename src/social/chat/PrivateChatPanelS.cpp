@@ -311,8 +311,8 @@ void PrivateChatPanelS::buttonTwo_clicked() {
     buttonTwo.show(buttonTwo.textKey, true);
 }
 
-// After a success the server sends a new list, and the buttons are updated with it. After a failure there is
-// no list, so the functions below update the buttons.
+// After a successful request the server sends a new list, and the list updates the buttons. After a failed
+// request the server sends no list, so the following functions update the buttons themselves.
 
 void PrivateChatPanelS::friendErrorArrived(int result) {
     tellResult(lineOfFriendResult(result));

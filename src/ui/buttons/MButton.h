@@ -73,7 +73,7 @@ protected:
     Ref<engine::Group> labelcontainer;
     Ref<Label> label;
     bool labelCreationOn = true;
-    /** Whether the picture of the pressed button is drawn above the label. */
+    /** Whether the picture of the pressed button is drawn in front of the label. */
     bool addHighlightedBackgroundAtTop = false;
 
 private:

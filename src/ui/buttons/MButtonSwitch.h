@@ -2,7 +2,7 @@
 #include "ui/buttons/MButton.h"
 
 /** A button for tabs and choices. It shows a third picture while it is switched on. With
- * `disableWhenSelected`, it then ignores taps. */
+ * `disableWhenSelected`, the button ignores taps while it is switched on. */
 class MButtonSwitch : public MButton {
 public:
     MButtonSwitch(double width, double height, bool disableWhenSelected = true)

@@ -17,7 +17,7 @@ private:
     void controlChanged();
 
     bool state = false;
-    // Only one of these two controls exists, depending on the edition.
+    // `toggle` exists only in the landscape games, and `picker` exists only in Pişti.
     Ref<Toggle> toggle;
     Ref<PickerList> picker;
 };

@@ -27,8 +27,8 @@ protected:
     double usualHeight() const { return shortest; }
     /** Creates a text that leaves this margin free at both sides of the box. */
     Ref<Label> makeMessage(double sideMargin) const;
-    /** Even lines have a similar length, so that no word is alone in the last line. Full lines use the whole
-     * width of the text. */
+    /** `even`: all lines have a similar length, so that no word is alone in the last line. `full`: the lines
+     * use the whole width of the text. */
     enum class Lines { even, full };
     void write(const Ref<Label>& message, const std::string& text, Lines lines = Lines::even) const;
 

@@ -12,7 +12,7 @@ protected:
     static constexpr double checkBoxSide = 60;
 
     /** Adds the background and the title. Call this first, because later children are drawn
-     * above the background. */
+     * in front of the background. */
     void addGround(double dialogWidth, const engine::TextureRef& turkishTitle,
                    const engine::TextureRef& englishTitle);
     void addField(const Rectangle& place);

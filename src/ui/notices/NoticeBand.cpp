@@ -10,7 +10,7 @@ void NoticeBand::makeBand(const Look& look, const Rest& whenHidden, const Rest& 
     shown = whenShown;
     seconds = times;
 
-    setTouchable(false);  // so that players can tap the nodes below the notice
+    setTouchable(false);  // so that players can tap the nodes behind the notice
     band = add(make<Group>());
     band->setLayout(HorizontalLayout{.along = Align::middle, .across = Align::middle});
     band->setWidth(look.width);

@@ -12,7 +12,8 @@ constexpr Point markPlace{20, 53};
 constexpr double markAlpha = 0.5;
 constexpr double numberSize = 24, numberRise = 4;
 constexpr double highlightSeconds = 4, freshMillis = 250;
-/** The colour of an okey in a laid meld. It has no number there, so players recognise it by this colour. */
+/** The colour of an okey in a laid meld. An okey is a tile that can replace any other tile. In a laid
+ * meld, an okey has no number, so players recognise it by this colour. */
 constexpr Color okeyGold = 0xFFD468;
 
 const engine::TextureRef& pictureOf(const Tile& tile) {

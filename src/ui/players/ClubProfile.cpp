@@ -13,7 +13,7 @@
 
 namespace {
 
-// Design units, from the popup's corner
+// Sizes and places in design units. The places are measured from the popup's top left corner.
 constexpr Size panelSize{408, 650};
 constexpr Rectangle avatarPlace{143, 5, 120, 120}, crownPlace{171, -20, 54, 43};
 constexpr double behindAvatarAlpha = 0.75;

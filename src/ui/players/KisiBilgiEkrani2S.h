@@ -20,7 +20,7 @@ public:
     void playerStatsArrived(int playerIndex);
     void aPlayerGotNewPoint(const std::shared_ptr<Player>& player) override;
 
-    // Called by the buttons of the popup
+    // The handlers of the buttons in the popup
     void openChat();
     void sikayetEtClick();
     void rename();

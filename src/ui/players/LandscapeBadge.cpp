@@ -11,8 +11,8 @@
 
 namespace {
 
-// In design units, from the badge's corner. Where there are two values, the first is for the horizontal badge
-// and the second for the upright one.
+// Sizes and places in design units. The places are measured from the badge's top left corner.
+// Where there are two values, the first is for the horizontal badge and the second for the upright one.
 constexpr double avatarSide = 83;
 constexpr Point avatarPlace{25, 26};
 constexpr Rectangle crownPlaces[]{{88.5, 83, 34, 26}, {27, 92, 34, 26}};

@@ -40,8 +40,8 @@ private:
     /** Small tabs that show the player's state. Half of each is hidden behind the badge. */
     Ref<Image> chatDisabled, reconnecting, botIsPlaying;
 
-    // These parts are null in Okey, whose badges show no number of cards and have the coin in the background
-    // picture. `coin` is also null on upright badges.
+    // The following parts are null in Okey, because badges there show no number of cards, and their
+    // background picture already contains the coin. `coin` is also null on upright badges.
     Ref<Container> cardAmountHolder;
     Ref<Label> cardAmountLabel;
     Ref<Image> coin;

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Design units, from the popup's corner
+// Sizes and places in design units. The places are measured from the popup's top left corner.
 constexpr Size panelSize{898, 646};
 constexpr Rectangle avatarPlace{73, 123, 146, 146}, behindAvatar{58, 108, 176, 176};
 constexpr Rectangle crownPlace{114, 99, 54, 43};

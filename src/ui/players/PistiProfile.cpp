@@ -10,7 +10,7 @@
 
 namespace {
 
-// Design units, from the popup's corner
+// Sizes and places in design units. The places are measured from the popup's top left corner.
 constexpr Size usualSize{300, 250}, wideSize{420, 250};
 /** On a stage that is wider than this, the popup has its wide size. */
 constexpr double wideStage = 600;

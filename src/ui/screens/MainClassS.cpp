@@ -62,12 +62,12 @@ void MainClassS::makeForemostComponent(engine::Node* component) {
     };
     if (component) raise(component);
 
-    // In the landscape games, the top bar is drawn above the side panel and the tournament panel.
+    // In the landscape games, the top bar is drawn in front of the side panel and the tournament panel.
     const bool isUnderTopBar =
         component && (component == slots->find<UstPanelS>() || component == slots->find<TournamentPanelS>());
     if (Start::isHorizontalNewUI && isUnderTopBar) raise(slots->find<UstBilgiEkraniS>());
 
-    // The following nodes are always in front of all others. The last one is the uppermost.
+    // The following nodes are always in front of all others. Each one is drawn in front of the previous one.
     raise(slots->find<TournamentResultsPanelS>());
     raise(slots->find<GameEndingPanelS>());
     const auto leagues = slots->all<LeagueFinalizedPanel>();

@@ -8,7 +8,7 @@ void PanelSlots::bringUp(const Ref<Node>& panel) {
     const auto dialog = panel.as<Panel>();
     if (dialog && dialog->whenGameBegins() == Panel::waits && OurPlayer::IsGameStarted()) return;
     // If the panel appears without a touch, taps on it are ignored for a moment. The player may have aimed
-    // at something below it.
+    // at something behind the panel.
     if (!panel->isVisible() && !engine::isTouchBeingTold()) engine::shieldFromTaps(*panel);
     if (dialog && !panel->isVisible()) dialog->appear();
     panel->setVisible(true);

@@ -115,7 +115,7 @@ public:
         if (const auto panel = get<Panel, Kind>()) (*panel.*method)(std::forward<Arguments>(arguments)...);
     }
 
-    /** Adds a screen or panel of this kind to the screen manager, above all others. */
+    /** Adds a screen or panel of this kind to the screen manager, in front of all others. */
     template <class Kind>
     void put(const Ref<Node>& panel) {
         putAs(kindOf<Kind>, panel);
