@@ -53,7 +53,8 @@ std::vector<std::size_t> GameEndingPanel101S::seatsInOrder() const {
     const auto key = [&](std::size_t seat) {
         return bandOf(ending.results[seat]) + ending.finalPoints[seat];
     };
-    // A selection sort gives every client the same order, even for seats with equal results.
+    // `std::ranges::sort` could put seats with equal results into a different order on each platform. This
+    // loop gives every client the same order.
     for (auto place = order.begin(); place != order.end(); ++place)
         std::iter_swap(place, std::ranges::min_element(place, order.end(), {}, key));
     return order;

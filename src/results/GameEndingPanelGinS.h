@@ -35,7 +35,7 @@ private:
     void addButtons();
     std::shared_ptr<Player> playerOf(int seat) const;
 
-    // The steps of the animation
+    // plan() sets the time of each step of the animation. The functions below it show the steps.
     void plan();
     void layOff(const GinGameEnding::LayOff& move);
     void countDeadwood();

@@ -67,7 +67,7 @@ void ResultRow::addPoints(int points, Color color) {
 }
 
 void ResultRow::addFrame() {
-    // The frame is drawn directly above the row's background, behind the texts.
+    // The frame is drawn in front of the row's background, but behind the texts.
     const auto frame = addAt(make<Image>(getTex(Assets::Frame_Gold)), 1);
     frame->resizeTo({width() + 2 * frameMargin, height() + 2 * frameMargin});
     frame->moveTo({-frameMargin, -frameMargin});

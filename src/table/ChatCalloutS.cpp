@@ -10,8 +10,8 @@ namespace {
 constexpr double secondsShown = 10;
 
 constexpr double bubbleAlpha = 0.8;
-/** The colour of an opaque ground under the bubble. The bubble is slightly transparent; without the ground
- * the seat's name would show through the message. */
+/** The colour of an opaque layer behind the bubble. The bubble is slightly transparent. Without this layer,
+ * the seat's name would be visible through the message. */
 constexpr Color groundTint = 0x182848;
 
 // All lengths below are in design units.
@@ -95,7 +95,8 @@ void ChatCalloutS::fitBubble() {
     for (const Ref<Node>& part : {Ref<Node>(ground), Ref<Node>(skin), Ref<Node>(labelcontainer)})
         part->resizeTo(size);
 
-    // A bubble with several lines extends equally far above and below the seat's middle.
+    // This control always has the height of a bubble with one line. A higher bubble extends equally far above
+    // and below the control, so that its middle stays at the middle of the seat.
     resizeTo({emoji ? emoji->width() : size.width, smallest.height});
     labelcontainer->setY(std::round((height() - size.height) / 2));
 }

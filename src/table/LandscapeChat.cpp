@@ -18,7 +18,7 @@ constexpr Size sendSize{135, 70}, emojiSize{70, 70}, preparedSize{220, 60};
 constexpr double sendGap = 10, emojiGap = 15, emojiPicture = 46;
 constexpr double preparedTop = 25, preparedStep = 65, preparedFromRight = 30;
 /** MButton enlarges this size to 24 on landscape screens.
- * Larger letters wouldn't fit the longest messages. */
+ * With larger letters, the longest messages wouldn't fit on their buttons. */
 constexpr int preparedFontSize = 14;
 
 std::vector<int> preparedCodes() {

@@ -88,7 +88,7 @@ void MasaDropAreaTileShowerPanel::refreshTiles(std::vector<Tile> tiles, const st
 
 void MasaDropAreaTileShowerPanel::refreshCards(std::vector<Card> cards) {
     if (closesWithoutGame()) return;
-    if (cards.empty()) return dispose();  // nothing is left to show
+    if (cards.empty()) return dispose();
     keepWhatIsStillThere(cards);
     for (const Card& card : cards) {
         const auto piece = make<GenericCardS>(true);

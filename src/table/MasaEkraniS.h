@@ -44,8 +44,8 @@ public:
     /** A player has sent a typed text, or the prepared message or emoji with this code. */
     void chatMesajiGeldi(int seat, const std::string& text, int code = noCode);
 
-    // Each of these changes is reported twice: before the table has changed, so that the chat can describe
-    // the difference, and afterwards.
+    // There are two functions for each change of the table. The first one is called before the change, while
+    // the old values can still be read. The second one is called after the change.
     void settingsChanging(int chatMode, int endCode, int speed, int indicatorOption, bool teamPlay);
     void settingsChanged();
     void gameStartStatusInformationComing(int status);
@@ -112,7 +112,7 @@ private:
     Ref<Container> chatZoneIntegratedLayer;
     Ref<TableZone> tableZone;
     Ref<MasaChatAlaniS> chatZone;
-    // These popups dispose themselves when they close.
+    // The menu and the viewer of discards. Both popups dispose themselves when they close.
     Ref<MasaMenuPanelS> masaMenuPanel;
     Ref<MasaDropAreaTileShowerPanel> masaDropAreaTileShowerPanel;
 };

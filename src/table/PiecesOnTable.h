@@ -19,8 +19,9 @@ struct Aim {
 
 /**
  * The widgets of a running game's tiles or cards. Each widget refers to the record of its piece in the game's
- * data. While a player holds a piece, the piece stays under the finger and above all other pieces. If the
- * game gives this piece a new place meanwhile, the piece moves there after the player has released it.
+ * data. While the player holds a piece, the piece follows the finger and is drawn in front of all other
+ * pieces. If the game gives this piece a new place meanwhile, the piece moves there after the player has
+ * released it.
  */
 template <class Piece>
 class PiecesOnTable : public Container {
@@ -44,8 +45,9 @@ public:
     /**
      * Whether the held piece is discarded if the player drops it now. `place` is the place for our discards.
      * A piece whose middle is inside `place` is always discarded. Otherwise its middle or the pointer has to
-     * be close to `place`, and not over a piece that is beside `place`. If the pointer is more than `below`
-     * under `place`, the piece isn't discarded, because the player is moving it back to the hand or rack.
+     * be close to `place`, and not over a piece that is beside `place`. If the pointer is more than
+     * `below` design units under the lower edge of `place`, the player is moving the piece back to the hand
+     * or rack, so the piece isn't discarded.
      */
     bool isForDiscards(const Piece& held, const Rectangle& place, double below) const {
         const auto [middle, pointer] = aimOf(held);
@@ -72,7 +74,7 @@ public:
         }
     }
 
-    /** Moves a child above all other pieces, except those that a finger holds. */
+    /** Draws a child in front of all other pieces, except those that a finger holds. */
     void raise(Node* child) {
         toTop(child);
         for (const Widget& widget : pieces)

@@ -30,7 +30,7 @@ public:
 
 protected:
     /** Adds the background picture, the log and the input line. Call this first, because the other parts
-     * have to be above the background. */
+     * have to be drawn in front of the background. */
     void addWriting(const Ref<Node>& picture, const Ref<TextInput>& line);
     void addSendButton(const Ref<MButton>& button);
     virtual void place(double maximumHeight, double spacing) = 0;

@@ -45,8 +45,8 @@ void LogicClass::aPlayerChangedTableChatEnabled(int playerIndex, bool enabled) {
 }
 
 void packetID_17_Geldi(LogicClass&, LogicClass::Body& body) {
-    body.readInt();  // the numbers of the saloon and the table, which are always ours
-    body.readInt();
+    body.readInt();  // skips the saloon's number, because the packet is always about our saloon
+    body.readInt();  // skips the table's number, because the packet is always about our table
     const int status = body.readByte();
     const auto table = OurPlayer::activeTable;
     if (!table) return;

@@ -33,9 +33,10 @@ void TablePopup::addCloseButton() {
 }
 
 void TablePopup::resize() {
-    // `edge` is the smallest distance between the popup and the upper and lower edges of the screen. The
-    // longest menu would be too high, so the free space below its last button is cut off.
+    // The popup keeps at least this distance from the upper and lower edges of the screen, because its close
+    // button extends above the popup by this distance.
     const double edge = -closeTop;
+    // The longest menu would be higher than the screen, so the free space below its last button is cut off.
     setHeight(std::min(height(), stage()->height() - 2 * edge));
     bg->resizeTo({width(), height()});
     const double top = Start::paddingHeight + (designHeight - height()) / 2 - rise;

@@ -77,7 +77,7 @@ protected:
     /** Whether the hand has so many cards that they are closer together than usual. */
     bool isHandFull() const;
     /** The areas of the table in their drawing order, from back to front. Cards that fly to the pile have to
-     * be drawn above the melds, so the pile comes after the melds. */
+     * be drawn in front of the melds, so the pile follows the melds in this list. */
     virtual std::vector<int> areas() const;
     /** Marks that are drawn on the cards of an area, such as the number of cards in the stock. */
     virtual std::vector<Node*> marksOn(int area) const;
@@ -186,7 +186,8 @@ protected:
     void showEndingPanel();
     void clearTable() override;
 
-    /** Throws an error that also contains the last completed step and all cards of the game. */
+    /** Throws a new error. Its text contains the text of `error`, the last step of the packet's reader, and
+     * all cards. */
     [[noreturn]] void throwWithCards(const std::exception& error, const char* reader, int step) const;
     std::string getAllCardsAsString() const;
 

@@ -36,7 +36,9 @@ Packet CardTableZone::packetOfTake() const {
 
 void CardTableZone::tellTake() {
     Packet packet = packetOfTake();
-    if (!game->waitingTake()->isUnknownYet()) packet.putByte(0);  // no cards are melded with this take
+    // In Rummy 500 a take from the pile can include a meld. The packet therefore contains the number of
+    // melded cards, which is 0 here.
+    if (!game->waitingTake()->isUnknownYet()) packet.putByte(0);
     Start::logicClass->sendPacketToHost(packet);
 }
 
@@ -222,7 +224,7 @@ void CardTableZone::discarded(const Card& card, int pilePlace) {
     if (widget) widget->cancelHold();
     game->putOnPile(record, pilePlace);
     if (isLate && widget)
-        widget->setVisible(false);  // appears after the players have seen the take
+        widget->setVisible(false);  // hides the card until the players have seen the take
     else if (!isShownAlready)
         C::playCardFlipSound();
 }

@@ -3,7 +3,8 @@
 #include "table/PiecesOnTable.h"
 #include "ui/pieces/GenericCardS.h"
 
-/** Draws the cards of the running game. Cards in melds are smaller, and cards on a pile can be tilted. */
+/** Draws the cards of the running game. Cards in melds are smaller, and cards on the pile can be rotated by a
+ * small angle. */
 class CardsOnTable : public PiecesOnTable<GenericCardS> {
 public:
     using Record = CardsInPlay::Record;
@@ -22,8 +23,8 @@ public:
     /** Lets the card fly to `end`, where it is removed. Players can't touch the card any more. */
     void flyAway(const Widget& widget, Point end);
 
-    /** Sets the drawing order. The nodes in `order` are drawn from back to front, and all other children
-     * above them. A card that a finger holds is drawn above everything. */
+    /** Sets the drawing order. The nodes in `order` are drawn from back to front, and all other children in
+     * front of them. A card that a finger holds is drawn in front of everything. */
     void arrange(const std::vector<Node*>& order);
 
 private:

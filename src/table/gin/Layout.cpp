@@ -185,7 +185,8 @@ void MasaEkraniTableZoneGinS::tilt(const Widget& card) {
     lastRandomValue = steps;
     const bool isAtBottom = game->inArea(CardInfo::areaDROP).front() == card->info;
     card->lastRotation = isAtBottom ? 0 : steps * tiltStep;
-    // A card that is already on the pile is tilted without a flight.
+    // A card that still has to fly to the pile is rotated during its flight. A card that is already on the
+    // pile is rotated at once, because flyHome() takes 0 seconds here.
     if (card->home == pilePlace) gameLayer->flyHome(card, 0);
 }
 

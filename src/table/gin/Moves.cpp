@@ -30,7 +30,7 @@ void MasaEkraniTableZoneGinS::takeFromPile(const Cards& taken) {
 void MasaEkraniTableZoneGinS::refreshDeadwood() {
     const auto table = OurPlayer::activeTable;
     if (!table || game->amountIn(CardInfo::areaHAND) == 0)
-        return;  // the old value stays visible until new cards are dealt
+        return;  // the last deadwood value stays visible until new cards are dealt
     deadwoodBox.layer->setVisible(true);
     deadwoodBox.text.show(std::to_string(cards().found().deadwoodFinalWithDropCard) + " / " +
                           (table->knockValue == 0 ? "GIN" : std::to_string(table->knockValue)));

@@ -104,7 +104,7 @@ private:
     bool guideArrowCounterDirect = true;
 
     MeldRows rows;
-    // One entry for each meld on the table, in the same order
+    // One badge for each meld on the table, in the order of the melds
     std::vector<Ref<MeldOverlay>> meldOverlays;
     std::vector<Ref<MButton>> activeMeldAddButtons;
     Widget redCard;

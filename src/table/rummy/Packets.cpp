@@ -80,7 +80,7 @@ void MasaEkraniTableZoneRummyS::openMeldWithData(ReadMeld meld, int seat) {
                                                       (designHeight - cardSize().height) / 2};
     for (const Record& card : cards().told(meld.told)) {
         const Widget widget = showCard(card, from);
-        if (isLate) widget->setVisible(false);  // appears after the players have seen the take
+        if (isLate) widget->setVisible(false);  // hides the card until the players have seen the take
     }
     if (isOthers && !isLate) C::playCardFlipSound();
     if (const Widget held = gameLayer->held(); held && held->info->isMelded()) held->cancelHold();

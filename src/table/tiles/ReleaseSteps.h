@@ -13,7 +13,8 @@ enum class Release {
     moved = 80,
     taken = 85,
     placed = 100,
-    // Only in Okey, for a tile that is released beside the rack
+    // The steps from `mayDiscard` to `showingTwin` exist only in Okey. They follow when the player releases a
+    // tile beside the rack.
     mayDiscard = 101,
     discarding = 110,
     discarded = 120,

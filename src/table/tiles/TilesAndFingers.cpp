@@ -163,7 +163,8 @@ void TileTableZone::drawableTileInputDown(GenericTileS& tile) {
     removeTweens(&tile);  // the tile follows the finger from now on
     tile.lastMouseDown = Tools::getTimeInMillis();
     tile.setMyIsButtonDown(true);
-    // The player took this tile with an earlier press, so it is now a normal tile of the rack.
+    // `takenByThisPress` still contains the tile that the player took with the last press on the pile. If the
+    // player now picks up this tile from the rack, it is treated like all other tiles of the rack.
     if (tile.tileInfo == takenByThisPress) takenByThisPress = nullptr;
     if (tile.tileInfo->tileOfArea == TileInfo::tileOfAreaTAKEAREA) takeFromPile(&tile);
     gameLayer->raise(&tile);

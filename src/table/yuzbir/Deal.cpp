@@ -15,7 +15,7 @@ struct MasaEkraniTableZone101S::RunningGame : Snapshot {
         std::optional<TilesOf101::Opened> opened;
     };
     int pointsTarget = 0, pairsTarget = 0;
-    /** The penalty and the opening of each seat. */
+    /** For each seat, its penalty and the points or pairs with which the player has opened. */
     std::vector<Score> scores;
     std::vector<ToldMeld> melds;
 };

@@ -136,8 +136,8 @@ private:
     bool mayMeld();
     void lay(Refusable what);
     /**
-     * Adds this tile to the meld below it. Without a tile, adds any tile of our rack that fits a meld,
-     * preferably one that replaces an okey.
+     * Adds this tile to the meld on which the player has dropped it. Without a tile, adds any tile of our
+     * rack that fits a meld, preferably one that replaces an okey.
      */
     bool addToMeld(const GenericTileS* tile = nullptr);
     bool mayAdd() const { return isOurTurn() && isTaken() && !isDiscarded() && game101().hasOpened(); }

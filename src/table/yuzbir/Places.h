@@ -18,7 +18,8 @@ inline double boardTop() { return bottomEdge() - boardRise; }
 inline constexpr Size meldBoardSize{999, 458};
 inline constexpr double smallBoard = 0.79;
 inline constexpr int meldRows = 13;
-/** Distances on the board. Runs and sets are shown in two columns, and pairs to the right of them. */
+/** The distances from one column, row or tile of the board to the next. Runs and sets are shown in two
+ * columns. Pairs have a third column to the right. */
 inline constexpr double columnStep = 405, rowStep = 35, cellStep = 31;
 inline constexpr Size normalRow{402, 34}, pairRow{185, 34};
 inline constexpr double firstColumn = 2, pairColumn = 812, firstRow = 2;
