@@ -158,7 +158,7 @@ void Sessions::handle(Session& session, const Frame& frame) {
 
 void Sessions::comeBack(Session& session, const Frame& frame) {
     const auto fields = findLayout(Sender::client, handshake, frame.body)->read(frame.body, wire.edition);
-    if (frame.index != -1 || session.received > 0) throw BadPacket("comes in the middle of a link");
+    if (frame.index != -1 || session.received > 0) throw BadPacket("comes in the middle of a connection");
     auto& faults = wire.faults;
     if (faults.ignoredHandshakes > 0) {
         --faults.ignoredHandshakes;

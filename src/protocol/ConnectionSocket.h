@@ -45,7 +45,7 @@ public:
     /** The codes and lengths of the last received packets, for error reports. */
     std::string getDebugInformationString() const;
 
-    // Times in wall-clock milliseconds.
+    // Times in milliseconds since 1970.
     double lastReceiveTime;
     double lastSendTime = 0;
     /** How often data has arrived during this run, on any connection. */

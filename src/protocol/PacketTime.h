@@ -4,7 +4,7 @@
 #include "engine/time/Clock.h"
 
 /**
- * The arrival time of the packet that is being read, in wall-clock milliseconds. Packets wait while the
+ * The arrival time of the packet that is being read, in milliseconds since 1970. Packets wait while the
  * window is hidden. Times in a packet must therefore be measured from its arrival, not from the moment
  * when it is read.
  */

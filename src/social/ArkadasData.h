@@ -22,8 +22,8 @@ public:
     int fstate;
     bool isOnline;
 
-    // The times at which we last answered this friend request and last changed this block, in wall-clock
-    // milliseconds. PacketRequesting uses them to limit the number of requests.
+    // The times at which we last answered this friend request and last changed this block, in milliseconds
+    // since 1970. PacketRequesting uses them to limit the number of requests.
     double lastFriendshipRequestAnswerTime = 0;
     double lastBlockRemoveClickTime = 0;
 

@@ -145,7 +145,7 @@ void AssetManager::load(std::function<void(double)> progress) {
             std::filesystem::path(file).replace_extension(file.ends_with(".xml") ? ".png" : ".xml");
         const bool hasPartner = std::ranges::find(batch->files, partner.string()) != batch->files.end();
         if (!hasPartner) {
-            runtime().post([finish, file] { finish(file + " came without its other half"); });
+            runtime().post([finish, file] { finish(file + " was added without its .png or .xml file"); });
             continue;
         }
         if (!file.ends_with(".xml")) continue;

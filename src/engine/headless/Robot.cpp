@@ -133,7 +133,7 @@ void Robot::tap(const Node* node) {
     // is over, as a player would.
     const Ref<const Node> wanted(node);
     while (wanted && isShieldedFromTaps(stage(), node->stageBox().centre())) frame();
-    if (!wanted) throw RobotStuck("it went before it could be tapped");
+    if (!wanted) throw RobotStuck("it disappeared before it could be tapped");
     const Point middle = node->stageBox().centre();
     const Node* hit = stage().nodeAt(middle);
     // The tap may hit the node itself, a part of it, or the button that contains it. Any other node

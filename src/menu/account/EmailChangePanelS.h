@@ -18,7 +18,7 @@ private:
     void close();
     void change();
 
-    /** The time at which the last new e-mail address or password was sent, in wall-clock milliseconds. */
+    /** The time at which the last new e-mail address or password was sent, in milliseconds since 1970. */
     static inline double lastChangeRequestAtMillisToServer = 0;
 
     const Topic topic;

@@ -19,6 +19,6 @@ private:
 
     std::optional<Packet> waiting;
     engine::Running turn;
-    /** The time of the last packet, in wall-clock milliseconds. */
+    /** The time of the last packet, in milliseconds since 1970. */
     double lastRequestTime = 0;
 };

@@ -19,7 +19,7 @@ public:
         isHeld = false;
         letGo();
     }
-    /** The times of the latest press and release, in wall-clock milliseconds. Tables use them to distinguish
+    /** The times of the latest press and release, in milliseconds since 1970. Tables use them to distinguish
      * taps from drags. */
     double lastMouseDown = 0, lastMouseUp = 0;
 
