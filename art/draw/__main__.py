@@ -16,7 +16,7 @@ from picture import pictures, unloaded
 # The scale at which pictures are stored. A smaller scale saves graphics memory. Pictures that aren't named
 # here are stored in full size. The keys are slots, lists, atlases or groups. Soft and moving pictures look
 # nearly the same when they are stored smaller. The lobby's moving pictures show faces and numbers, so they
-# have a larger scale than other animations. Okey and 101 load no pictures of cards. These two editions have
+# have a larger scale than other animations. Okey and 101 load no pictures of cards, so they have
 # enough memory to store the lobby's moving pictures at a still larger scale.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
@@ -82,7 +82,8 @@ def write_sheet(file, groups, slots, atlas, zoom, tallest):
         svg = draw(picture)
         if not svg:
             print(f"no picture yet: {picture.slot} ({picture.atlas})")
-        elif (picture.slot, svg) not in seen:  # The sheet shows equal pictures of several atlases only once.
+        # Several atlases can contain the same picture. The PNG file shows this picture only once.
+        elif (picture.slot, svg) not in seen:
             seen.add((picture.slot, svg))
             drawn.append((picture, svg))
     sheet.write(drawn, file, zoom, tallest)

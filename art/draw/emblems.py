@@ -22,5 +22,5 @@ def emblem(p):
     chosen = _sets()[p.index]
     variables = {name.replace("-", "_"): value for name, value in chosen.items() if name not in ("index", "field")}
     svg = kit.whole(p, "emblem", **variables)
-    # The template contains all 48 charges. Only the one that this emblem shows is kept.
+    # The template contains the figures of all emblems. The figures that this emblem doesn't show are removed.
     return re.sub(r'<g id="\w+-c-([\w-]+)">.*?</g>\n\s*', lambda m: m[0] if m[1] == chosen["charge"] else "", svg)

@@ -30,7 +30,9 @@ def night(p):
 @draws_slot("bg3")
 def lounge(p):
     if p.edition == "Z":
-        return cloth(p, "felt", YUZBIR, track=0)  # 101 has the same background in the lobby and at the table.
+        # 101 shows this cloth not only at the table, but also in the lobby, which has no seats. So the cloth
+        # is drawn without the line through the seats.
+        return cloth(p, "felt", YUZBIR, track=0)
     tones = dict(zip(("lit", "wall", "shade", "corner", "cloth", "cloth_deep"), LOUNGES[p.edition]))
     return kit.whole(p, "lounge", **tones)
 

@@ -7,7 +7,7 @@ import kit
 from logo import shield_outline
 from registry import draws_slot
 
-# The size and the centre of the shield in the pictures of the flames.
+# The scale and the centre of the shield in the pictures of the flames.
 SCALE, CENTRE = .5287, (254, 180)
 TONGUES = 26
 LENGTHS = (1, .56, .82, .48, .92, .64)  # lengths of six neighbouring flames, which repeat round the shield

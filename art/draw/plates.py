@@ -5,7 +5,8 @@ GOLD_RIM = ("#FFF2B8", "#FFCB4D", "#D5861A", "#F2BC52", "#6B3A05")
 STEEL_RIM = ("#F4F8FF", "#BCD0F2", "#7F9FD8", "#C4D6F6", "#0A1B40")
 NAVY = ("#4A74C4", "#1C3777", "#0F2150", "#070F24")
 INK = ("#3A4E78", "#16223F", "#0A1226", "#03070F")
-GOLD = ("#FFE38A", "#E79A1C", "#A8640E", "#5A2E00")  # The middle is dark, so that white text can be read.
+# The middle of a golden button is dark, so that white text on the button can be read.
+GOLD = ("#FFE38A", "#E79A1C", "#A8640E", "#5A2E00")
 WHITE = ("#FFFFFF", "#FFFFFF", "#DDE5F2", "#6F7F9E")
 VIOLET = ("#A27BF0", "#5B35B5", "#341A78", "#1C0B47")
 AMBER = ("#FFC24A", "#D97A0C", "#8E4600", "#4E2500")

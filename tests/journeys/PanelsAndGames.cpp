@@ -94,7 +94,8 @@ protected:
 
 TEST_P(OpenPanels, MakeWayForAQuickGameButWarnings) {
     searchesForAGame();
-    client.waits(2.3);  // the server finds a game after 2.5 s
+    // The server finds a game after 2.5 s. The client must still be searching when the panels are opened.
+    client.waits(2.3);
     ASSERT_FALSE(OurPlayer::IsInTable());
     opensEverything();
     keepPicture(client.robot(), "before-" + std::string(nameOf(GetParam())));

@@ -33,7 +33,8 @@ protected:
     std::string choice() {
         std::string marks;
         for (const auto* each : client.robot().all<MButtonSwitch>()) marks += each->isSwitched() ? 'x' : '-';
-        return marks.substr(0, 4);  // the last switch is about computer players
+        // The fifth switch is left out, because it selects computer players and not a stake.
+        return marks.substr(0, 4);
     }
     void flips(std::size_t stake) {
         client.robot().tap(client.robot().all<MButtonSwitch>().at(stake));

@@ -29,7 +29,8 @@ protected:
         OurPlayer::activeTable = table;
     }
 
-    engine::Robot robot;  // plays the sound that announces the start of a game
+    /** Runs the engine, because the line about the start of a game also plays a sound. */
+    engine::Robot robot;
     std::shared_ptr<Table> table = std::make_shared<Table>();
 };
 

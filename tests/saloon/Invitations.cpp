@@ -64,7 +64,7 @@ struct Invitations : testing::Test {
         return Message{tells::playerAtTable}.int32(said::saloon).int32(index).byte(isPlaying);
     }
 
-    // Invitations from other players
+    /** The client receives another player's invitation to this table. */
     void isAskedTo(int table) {
         client.hears(Message{tells::invitation}.int32(said::saloon).int32(table)).waits(0.3);
     }

@@ -166,7 +166,8 @@ TEST(Gin, HowARoundEnds) {
         const char* taken;
         const char* dropped;
         std::vector<const char*> melds;
-        // The opponent's tenth card. The other nine are always 8d 8c 8s js jc jd 2c 2d ad.
+        // The card that completes the opponent's hand. The first nine cards are always 8d 8c 8s js jc jd 2c
+        // 2d ad.
         const char* others;
         int laidOff;
         std::vector<int> totals;

@@ -331,7 +331,8 @@ TEST(Pisti, MostCardsCountOnlyWhereSomebodyHasMore) {
 
 TEST_F(PistiTest, ExactlyThePointsOfTheEndWin) {
     begin(dealWithJackAt(12));
-    server.player(ada.index()).table->rules.end = 1;  // the game ends at 11 points
+    // The game ends at 10 * `end` + 1 points, so 11 points are enough here.
+    server.player(ada.index()).table->rules.end = 1;
     bothPlay(48);
     EXPECT_THAT(ada.totals, ElementsAre(11, 5, 0, 0));
     EXPECT_THAT(ada.results, SizeIs(1));

@@ -75,7 +75,7 @@ TEST_F(Social, EveryRequestHasItsAnswersInOrder) {
               {"friendshipChanged code=12 accepting=1"}},  // Ada can't accept her own request
              {Message{asks::answerFriend}.real(9).byte(0), {"friendshipChanged code=12 accepting=0"}},
              {Message{asks::endFriendship}.real(1).text(bobsId),
-              {"friendshipChanged code=10 id=" + name(bobsId)}},  // they aren't friends yet
+              {"friendshipChanged code=10 id=" + name(bobsId)}},  // Ada and Bob aren't friends yet
              {Message{asks::sayPrivately}.text(bobsId).text("hey"),
               {"privateLine from=" + name(adasId) + " to=" + name(bobsId) + " text=\"hey\" result=1"},
               {"privateLine from=" + name(adasId) + " to=" + name(bobsId) + " text=\"hey\" result=1"}},

@@ -25,7 +25,7 @@ using KeptFields = std::vector<Field>;
 
 /**
  * Sends packets in which each field has a different number, and checks that exactly this number is kept for
- * the field. This also finds two fields that are confused with each other:
+ * the field. If the client confuses two fields, the test fails, too. A test looks like this:
  *
  *     while (saysAllAgain()) {
  *         says(tells::halfGameOffer);

@@ -365,7 +365,6 @@ TEST_P(PrivateChat, IsClosedToWhoeverStandsAtTheSignIn) {
 INSTANTIATE_TEST_SUITE_P(, PrivateChat, testing::Values(Edition::okey, Edition::pisti),
                          [](const auto& test) { return std::string(nameOf(test.param)); });
 
-/** A chat between two players on the same server. */
 TEST(PrivateChatOfTwo, ReachesBoth) {
     Client client{Edition::okey};
     client.signsInAsGuest();

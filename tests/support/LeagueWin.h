@@ -3,7 +3,7 @@
 
 #include "server/Server.h"
 
-/** Reports to the league that `player` has won a game against a computer player, and gets this gold. */
+/** Reports to the league that `player` has won this amount of gold in a game against a computer player. */
 inline void winsInTheLeague(server::World& world, server::Player& player, int gold) {
     server::Saloon saloon;
     server::Table table(1, saloon, {});

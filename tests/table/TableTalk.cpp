@@ -164,7 +164,8 @@ TEST_F(TableTalk, TheButtonThatOpensAPanelAlsoClosesIt) {
         const auto place = OkeyTable::middleOf(&client.robot().showing(button));
         for (const bool isOpen : {true, false, true}) {
             client.robot().tapAt(place);
-            client.waits(0.5);  // otherwise the next tap would make it a double tap
+            // Without this pause, the next tap would be ignored as part of a double tap.
+            client.waits(0.5);
             EXPECT_EQ(client.sees(Storage::getValue(content)), isOpen);
         }
         client.robot().press(place);

@@ -18,7 +18,7 @@ const std::set<std::string> resting{
     "rankings-gold: Zirvedekiler", "rankings-clubs: Kulüp Ligi", "rankings-players: Oyuncu Ligi",
     "rankings-champions: Şampiyonlar", "club-chat: Sohbet", "club-info: Kulüp", "shop-gold: Altın",
     "shop-elite: Elit",
-    // The text field is empty, or there is no lower level
+    // The text field is empty, or the level is already the lowest that can be chosen
     "club-search: Ara", "club-search-found: Ara", "club-chat: Gönder", "private-chat: sendGönder",
     "private-chat-arabic: sendGönder", "private-saloon: Katıl", "club-form: previous level",
     // The same request was sent a moment ago

@@ -43,7 +43,7 @@ std::vector<std::string> shownIn(const MainClassS& manager) {
 TEST(ScreenManager, NoticesAndResultsStayInFront) {
     Screens screens;
     PanelSlots& panels = screens.manager->panels();
-    // The panels are opened from front to back, so that the screen manager has to reverse their order.
+    // The panel that must be in front is opened first, so that the screen manager has to change the order.
     panels.showOnce<Plain, ScreenBottomBlackMaker>("fill");
     panels.showOnce<Plain, NotificationZoneS>("notice");
     panels.showOnce<Plain, LoginNotice>("login notice");
