@@ -6,7 +6,7 @@
 /** The chat of our club. It also reports events, such as a new member. The newest line is at the bottom. */
 class ClubChatPanel : public Control {
 public:
-    /** The greatest length of a message, in 16-bit units as for every text field. */
+    /** The greatest length of a message in 16-bit units. Most emoji need two units. */
     static constexpr int textInputMaxChars = 65;
 
     ClubChatPanel(double width, double height) { resizeTo({width, height}); }

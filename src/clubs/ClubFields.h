@@ -24,9 +24,9 @@ auto listed(Body& body, Read read) {
     return list(amount(body.readShort()), read);
 }
 
-/** Stores whether the player's account is confirmed. The client shows a player's own photo only after
- * enough wins, but the packets about clubs don't contain wins. So a player with a confirmed account gets
- * enough wins here. */
+/** Stores whether the player's account is confirmed. The client shows a player's own photo only if the player
+ * has enough wins, but the packets about clubs don't contain the wins. So this function also sets a
+ * sufficient number of wins if the account is confirmed. */
 inline void confirmAccount(Player& player, bool isConfirmed) {
     constexpr int winsOfKnownPlayers = 1'000;
     player.facebookAccountVerified = isConfirmed;

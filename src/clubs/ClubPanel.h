@@ -17,7 +17,8 @@ public:
 
     const std::shared_ptr<ClubData> currentClubData;
 
-    // These functions do nothing if `club` isn't the club that this window shows.
+    // The next three functions update one part of the window. They do nothing if `club` isn't the club that
+    // this window shows.
     void refreshInfoData(const std::shared_ptr<ClubData>& club);
     void refreshMembersData(const std::shared_ptr<ClubData>& club);
     void refreshMessagesData(const std::shared_ptr<ClubData>& club);
@@ -25,7 +26,8 @@ public:
      * this club. */
     void refreshJoinButton();
     void refreshClubPanelNotificationCount();
-    /** The player leaves the chat. All messages are marked as read, and a text that isn't sent is kept. */
+    /** Must be called when the player leaves the chat. Marks all messages as read, and keeps a text that the
+     * player hasn't sent yet. */
     void leaveChat();
 
 protected:

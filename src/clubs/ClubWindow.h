@@ -44,8 +44,8 @@ Ref<MButton> place(const Ref<MButton>& button, const Rectangle& at, const std::s
  * design units of the 1280 x 720 layout. */
 class ClubWindow : public Panel {
 public:
-    /** Whether the window was about our own club when it was opened. These windows are closed when we leave
-     * the club. */
+    /** Whether this window was about our own club when it was opened. If so, the window is closed when we
+     * leave the club. */
     virtual bool isAboutOurClub() const { return false; }
 
 protected:

@@ -11,7 +11,8 @@ namespace {
 
 using Mode = ClubLister::Mode;
 
-// Design units, from the row's corner
+// Places and sizes are in design units, from the row's corner. `groundAlpha` is the opacity of the row's
+// background.
 constexpr double rowHeight = 95, usualWidth = 805, championsWidth = 1060, groundAlpha = 0.8;
 constexpr double badgeSide = 70, badgeTop = 12, plainBadgeLeft = 40, rankedBadgeLeft = 80,
                  nameAfterBadge = 15;

@@ -14,7 +14,8 @@ protected:
     void commitData() override;
 
 private:
-    /** The member's online state as text. Empty for other clubs, and until the server has sent the state. */
+    /** The member's online state as text. The text is empty if the member is in another club, or if the
+     * server hasn't sent the state yet. */
     std::string onlineLine(const Player& player) const;
 
     const std::shared_ptr<ClubData> club;

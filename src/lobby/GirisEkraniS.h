@@ -9,8 +9,8 @@ class AdvertsQiv;
 
 class GirisEkraniS : public MainScreen {
 public:
-    /** The distance from the top of Pişti's lowest line of text to the bottom
-     * of the screen, in design units. */
+    /** The distance from the bottom of the screen to the top of Pişti's status line, in design units. The
+     * status line is the last line on the screen. In the lobby, it shows the number of players online. */
     static constexpr double bottomTextPositionFromBottom = 30;
 
     // Saloons

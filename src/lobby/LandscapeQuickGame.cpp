@@ -111,7 +111,7 @@ void LandscapeQuickGame::addTier(std::size_t tier) {
 }
 
 LandscapeQuickGame::Choice LandscapeQuickGame::firstChoice() const {
-    // Before the player's first search, the lowest stake is preselected, and also each other stake that the
+    // Before the player's first search, the lowest stake is preselected, and also every higher stake that the
     // player could pay twice. Before later searches, the player's last choices are preselected. If the player
     // has too little gold for them, the lowest stake is preselected instead.
     const auto isPlayed = [](std::size_t tier, bool isRichEnough) {

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Design units
+// The form of the table, which depends on the game. Places and sizes are in design units.
 struct Form {
     Size window;
     double clothScale;

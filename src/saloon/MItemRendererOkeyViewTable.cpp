@@ -28,7 +28,7 @@ constexpr Point places[] = {{175, 43}, {50, 128}, {175, 199}, {300, 128}};
 constexpr double shiftWithPot[] = {0, 21, 38, 21};
 constexpr double frameSide = 66, avatarSide = 56, sitSide = 70, sitDown = 1;
 constexpr double nameDown = 44, nameWidth = 120, sideNameWidth = 88;
-/** The width of the lowest player's name, if the rules of the game are shown to its left and right. */
+/** The width of the name at the bottom edge, if rules of the game are shown to its left and right. */
 constexpr double nameWidthBetweenRules = 82;
 constexpr Size crownSize{34, 26};
 constexpr double crownUp = 30;

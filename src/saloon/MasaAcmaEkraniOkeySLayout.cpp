@@ -21,7 +21,8 @@ struct MasaAcmaEkraniOkeyS::Rows {
 
 namespace {
 
-// Design units, from the dialog's corner
+// Places and sizes are in design units, from the dialog's corner. `dimming` is the opacity of the dark layer
+// behind the dialog.
 constexpr double dialogWidth = 760, belowMiddle = 5, dimming = 0.6;
 constexpr Rectangle closePlace{676, 22, 64, 64};
 constexpr double firstFieldTop = 116, fieldLeft = 40, fieldWidth = 680;

@@ -25,10 +25,10 @@ public:
      * the server has sent something. */
     static void makeExitFromSaloonRequestToServer();
 
-    /** Asks the server for a seat. If we already sit at a table, the player also gets a warning. */
+    /** Asks the server for a seat. If we already sit at a table, we also see a warning. */
     static void askForSeat(const Table& table, int seat);
-    /** Invites a player of the saloon to our table. Players whom we have
-     * blocked are only marked as invited. */
+    /** Invites a player of the saloon to our table. If we have blocked the player, no invitation is sent, but
+     * the player is still marked as invited. */
     static void inviteToOurTable(const Player& player);
 
     /** The position of a table in a list, or -1. */

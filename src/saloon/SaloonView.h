@@ -7,8 +7,8 @@ class Player;
 class Table;
 
 /**
- * The visible part of the saloon: SaloonEkraniOkeyView or SaloonEkraniPistiView. SaloonEkraniS calls
- * these functions after the saloon's data in OurPlayer has been updated. A view never changes this data.
+ * The visible part of the saloon: SaloonEkraniOkeyView or SaloonEkraniPistiView. SaloonEkraniS calls a
+ * view's functions after the saloon's data in OurPlayer has been updated. A view never changes this data.
  */
 class SaloonView : public Control {
 public:

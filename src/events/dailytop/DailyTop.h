@@ -6,7 +6,7 @@
 
 #include "model/ListedPlayers.h"
 
-/** The prize for a place in the ranking of the day's players with the most games. */
+/** The prize for a place in the daily ranking, where players are sorted by their number of games. */
 struct DailyTopPrize {
     /** Whether the prize is a blue chest that contains the gold. Otherwise it is plain gold. */
     bool isBoxed = false;
@@ -20,7 +20,7 @@ class DailyTop {
 public:
     using Players = std::vector<std::shared_ptr<DailyTopPlayer>>;
 
-    // These lists are empty until the server has answered for the first time.
+    // `topPlayers`, `rewards` and `rewardedPlayers` are empty until the server has sent them.
     /** The players of today's ranking, the best first. */
     static inline std::optional<Players> topPlayers;
     static inline std::optional<std::vector<DailyTopPrize>> rewards;
@@ -29,8 +29,8 @@ public:
 
     /** Asks the server for new data, at most once in twenty seconds. */
     static void request();
-    /** Today's ranking with its prizes. It contains at least three places, even if nobody holds them yet.
-     * Empty until the server has sent the players and the prizes. */
+    /** Today's ranking with its prizes. If it has fewer than three players, free places are added. The result
+     * is empty until the server has sent both the players and the prizes. */
     static Players ranking();
     /** The prize that we won yesterday, or null. */
     static std::shared_ptr<DailyTopPlayer> ourPrize();

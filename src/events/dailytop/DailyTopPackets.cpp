@@ -1,4 +1,5 @@
-// Reads the packets about the day's players with the most games: ranking, prizes, and yesterday's winners.
+// Reads the packets about the daily ranking of the players by their number of games. They contain today's
+// ranking, its prizes, and yesterday's winners.
 #include "events/EventReaders.h"
 #include "events/ListedAccount.h"
 #include "events/dailytop/DailyTop.h"

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.96;
 constexpr Rectangle groundPlace{90, 70, 1100, 640}, ribbonPlace{394, 40, 492, 82};
 constexpr FittedText::Place titlePlace{464, 77, 352};
@@ -18,7 +18,7 @@ constexpr Point closePlace{1136, 54};
 constexpr Rectangle rowsPlace{215, 120, 850, 450}, linePlace{215, 576, 850, 5};
 constexpr double rowGap = 10, lineAlpha = 0.6;
 
-// Below the rows: an explanation of the competition, the number of our games, and our prize
+// Places below the rows, for an explanation of the competition, the number of our games, and our prize
 constexpr Rectangle questionPlace{222, 588, 40, 40}, starPlace{222, 636, 40, 40},
     prizePlace{694, 624, 72, 55};
 constexpr FittedText::Place explanationPlace{274, 609, 790}, gamesPlace{274, 657, 410},

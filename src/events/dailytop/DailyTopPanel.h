@@ -1,7 +1,8 @@
 #pragma once
 #include "events/EventPanel.h"
 
-/** The day's players with the most games, the prizes for their places, and our own prize of yesterday. */
+/** Shows the players who have played the most games today, the prizes for their places, and the prize that we
+ * won yesterday. */
 class DailyTopPanel : public EventPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return closes; }

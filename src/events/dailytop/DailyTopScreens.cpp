@@ -1,4 +1,4 @@
-// Opens, closes and refreshes the ranking of the day's players with the most games.
+// Opens, closes and refreshes the panel with the players who have played the most games today.
 #include "events/dailytop/DailyTopPanel.h"
 #include "facades/MainClassS.h"
 #include "ui/screens/PanelSlots.h"

@@ -4,7 +4,8 @@
 #include "ui/lists/MItemRendererBase.h"
 #include "ui/players/FramedAvatar.h"
 
-/** A row of the ranking of the day's players with the most games. The place may still be free. */
+/** One place in the ranking of the players who have played the most games today. The row shows the player and
+ * the prize. If no player has this place yet, it shows only the prize. */
 class MItemRendererDailyTopPlayer : public MItemRendererBase {
 public:
     /** Design units. */

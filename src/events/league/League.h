@@ -64,7 +64,7 @@ public:
     /** The winnings of our last games. Empty until the server has answered for the first time. */
     static inline std::optional<Winnings> winnings;
 
-    // Each of these requests is sent at most once in three seconds.
+    // requestLeague() and requestWinnings() each send their request at most once in three seconds.
     static void requestLeague();
     static void requestWinnings();
 

@@ -19,7 +19,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.85;
 constexpr Rectangle board{90, 70, 1100, 620}, roadView{114, 130, 1046, 415}, closePlace{1128, 54, 76, 64};
 constexpr double ribbonTop = 45;
@@ -29,10 +29,11 @@ constexpr Size boxSize{169, 259};
 constexpr double markerSide = 56, markerTop = 64, lineTop = 88, lineLength = 146, lineHeight = 8;
 constexpr Size tickSize{38, 40};
 constexpr double ownLight = 5;  // the width of the light around the box of our level
-// Inside the box of a level
+// Places and sizes inside the box of a level, in design units from the box's corner
 constexpr Point pictureMiddle{84.5, 122};
 constexpr double levelMiddle = 23, rewardMiddle = 220, textMargin = 6, shineSide = 150;
 constexpr Size pileSize{112, 86}, chestSize{124, 105}, diceSize{90, 90};
+// Places and sizes of the buttons below the boxes, in design units
 constexpr Size buttonSize{300, 70};
 constexpr double buttonsTop = 550, besideMiddle = 20;
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.9, middle = 640;
 constexpr Point lightMiddle{middle, 200}, pileMiddle{middle, 417};
 constexpr double lightSide = 1000, lightAlpha = 0.45;
@@ -50,8 +50,9 @@ void LevelUpPanelS::initialize() {
     every(this, stepSeconds, [this] { animate(); });
 }
 
-/** When a game begins, this panel is hidden until the game is over. But if the player has already seen it, it
- * is closed. Shown again, it would look like another new level. */
+/** Makes room for a game that begins. If the player hasn't seen this panel yet, it is shown after the game.
+ * If the panel is already visible, it is closed, because it would look like another new level after the
+ * game. */
 void LevelUpPanelS::makeWay() {
     const bool wasSeen = isVisible();
     RewardPanel::makeWay();

@@ -12,7 +12,8 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` and `dimmingOfOlderLook` are opacities of the dark layer
+// behind the panel.
 constexpr double dimming = 0.03, dimmingOfOlderLook = 0.85;
 constexpr Rectangle board{21, 3, 1237, 714}, olderBoard{90, 70, 1100, 620};
 constexpr Rectangle titleBox{494.5, 105, 291, 75}, titleLight{490.5, 101, 299, 83}, leaf{512, 114, 52, 56};

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Design units, from the slot's corner
+// The look of one day in the calendar. Places and sizes are in design units, from the slot's corner.
 struct Look {
     Size size;
     Rectangle pile;

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.85;
 constexpr Rectangle groundPlace{20, 62, 1240, 648}, goldGroundPlace{160, 42, 960, 668};
 constexpr Point closePlace{1206, 44}, goldClosePlace{1062, 46};

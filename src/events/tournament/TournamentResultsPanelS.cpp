@@ -10,7 +10,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.85;
 constexpr Rectangle board{155, 70, 970, 620}, linesPlace{310, 225, 671, 187.2};
 constexpr double titleMiddle = 74.5, titleHeight = 69, lightSide = 900, lightAlpha = 0.6;

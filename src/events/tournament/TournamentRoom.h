@@ -9,7 +9,7 @@ struct TournamentRoom {
     /** The number of players who are waiting for each kind of tournament. */
     static inline std::array<int, tierCount> waitingAmounts{};
 
-    // The rules that decide whether a player may write in the chat
+    /** False if the server has switched off the chat in the waiting room. */
     static inline bool isTournamentChatEnabled = true;
     /** Whether the setting that switches off the chat at tables also switches off the chat in the waiting
      * room. */

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.95;
 constexpr Rectangle card{453.5, 40, 373, 627}, light{465.5, 40, 349, 515};
 constexpr double textLeft = 473, textWidth = 334;

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int chests = 3;
 
-// Design units
+// Places and sizes are in design units. `dimming` is the opacity of the dark layer behind the panel.
 constexpr double dimming = 0.95;
 constexpr Point lampMiddle{640, 40};
 constexpr Size lampSize{1100, 520}, lampRays{1000, 1000};

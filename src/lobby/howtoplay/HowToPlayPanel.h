@@ -32,7 +32,7 @@ protected:
     static std::string inWords(double number);
     double textWidth() const { return look.size.width - 2 * look.textSide; }
     void scrollToTop() { scrollContainer->setScrollPosition(0); }
-    /** Adds a button to the panel that doesn't scroll with the text. */
+    /** Adds a button at `place`. The button stays there when the text is scrolled. */
     Ref<Control> addButton(Point place, const engine::TextureRef& up, const engine::TextureRef& down,
                            std::function<void()> action);
 
