@@ -5,7 +5,7 @@
 
 namespace {
 
-// Design units, measured from the upper left corner of the star
+// Design units, measured from the upper left corner of the star that contains our level
 constexpr Rectangle barPlace{25, 9.5, 133.3, 21.3}, framePlace{23.3, 7.5, 136.7, 25.3},
     starPlace{0, 0, 42, 40};
 constexpr FittedText::Place progressTextPlace{barPlace.x, 19, barPlace.width},

@@ -19,8 +19,9 @@ constexpr double rowLeft = 152, firstRowTop = 170, rowStep = 70;
 constexpr double firstTallRowTop = 168, tallRowStep = 90, betweenTeams = 6;
 constexpr std::size_t mostRows = 4;
 constexpr double badgeTop = 538, badgeHeight = 64, badgesLeft = 136, badgesRight = 1146;
-// The button that closes the result. The panel for a new level may cover the result, and has its "Continue"
-// button at the same place. A double tap there closes both panels, but never leaves the table.
+// The place of the button that closes the result. When we reach a new level, another panel covers the result,
+// and its "Continue" button is at the same place. So the second tap of a double tap on "Continue" can close
+// the result, but can't press the button that leaves the table.
 constexpr Rectangle okayPlace{505, 589, 270, 70};
 // The button that leaves the table is drawn over the table's menu button,
 // because players usually leave through the menu.

@@ -5,9 +5,8 @@
 
 /**
  * A bubble at a seat that shows the player's latest message and disappears after some seconds. The table sets
- * the bubble's height on the screen and its text, and makes it visible. The bubble itself chooses its x
- * coordinate: at the left, in the middle or at the right of the screen. Only in 101 the bubble is centred on
- * its seat.
+ * the bubble's y coordinate and its text, and makes it visible. The bubble itself chooses its x coordinate:
+ * at the left, in the middle or at the right of the screen. Only in 101 the bubble is centred on its seat.
  */
 class ChatCalloutS : public Control {
 public:

@@ -11,9 +11,10 @@ constexpr double cellSide = 90, cellStep = 115, gridMargin = 20;
 constexpr int cellsInRow = 6;
 constexpr double closeSide = 70, closeLeft = 620, closeFromBottom = 20;
 constexpr double litAlpha = 0.4;
-// The picture behind the emojis has a column for buttons at its right side. `evenPart` is the share of the
-// picture's width that is to the left of this column. `beforeTheEdge` is the share of the panel's width that
-// the picture covers.
+// The picture behind the emojis has a column for buttons at its right side. The picture is wider than the
+// panel, and its right side is cut off, so that players don't see this column. `evenPart` is the share of the
+// picture's width that is to the left of the column. `beforeTheEdge` is the share of the panel's width after
+// which the picture is cut off.
 constexpr double evenPart = 0.64, beforeTheEdge = 0.97;
 }  // namespace
 

@@ -11,7 +11,8 @@ class ByteBuffer;
 void packetID_16_Geldi(LogicClass& session, engine::ByteBuffer& body);  // a typed chat message
 void arrived_packetCodeAutomatedChatMessage(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeChangePlayerIsTableChatEnabled(LogicClass& session, engine::ByteBuffer& body);
-void packetID_17_Geldi(LogicClass& session, engine::ByteBuffer& body);  // ready players, or a running game
+// Reads which players are ready for the next game, or that a game is running.
+void packetID_17_Geldi(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeSeatsShuffled(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeTablePotAmount(LogicClass& session, engine::ByteBuffer& body);
 void arrived_packetCodeGameAutoEveryoneReadyInSeconds(LogicClass& session, engine::ByteBuffer& body);

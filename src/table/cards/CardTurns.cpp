@@ -36,8 +36,9 @@ Packet CardTableZone::packetOfTake() const {
 
 void CardTableZone::tellTake() {
     Packet packet = packetOfTake();
-    // In Rummy 500 a take from the pile can include a meld. The packet therefore contains the number of
-    // melded cards, which is 0 here.
+    // In Rummy 500 a card from the pile can be melded in the same packet. So after a take from the pile, the
+    // packet contains the number of melded cards, which is 0 here. A card from the stock is still unknown and
+    // can't be melded, so its packet doesn't contain this number.
     if (!game->waitingTake()->isUnknownYet()) packet.putByte(0);
     Start::logicClass->sendPacketToHost(packet);
 }

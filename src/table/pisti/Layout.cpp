@@ -250,8 +250,8 @@ void MasaEkraniTableZoneS::updatePositionsAndVisibilityOfButtonsAndPanels() {
     inviteToTableButton->setVisible(canHost);
     kickFromTableButton->setVisible(canKick);
     if (!canKick && tableKickScreen && tableKickScreen->isVisible()) {
-        // The screen closes by itself here. A tap that was aimed at its "Cancel"
-        // button must not press a button of the table.
+        // The host can't remove players any more, so the program closes this screen. A tap that was aimed at
+        // its "Cancel" button must not press a button of the table.
         engine::shieldFromTaps(*tableKickScreen);
         toggleHostScreen(tableKickScreen);
     }

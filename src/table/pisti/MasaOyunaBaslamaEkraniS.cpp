@@ -92,7 +92,7 @@ void MasaOyunaBaslamaEkraniS::place() {
                                   ? statusLabel->height() + buttonGap + findNewQuickGameButton->height()
                                   : readySize.height;
     // `room` is the height that the texts and buttons leave free. The gap below the rules gets at most half
-    // of it, so this gap is smaller on a low paper.
+    // of this height, so the gap becomes smaller if there is little room.
     const double room = height() - textTop() - infoLabel2->height() - slotHeight;
     const double gap = std::clamp(room / 2, 0.0, statusGap);
     infoLabel2->setY(std::round(textTop() > 0 ? textTop() : (room - gap) / 2));

@@ -18,8 +18,8 @@ namespace {
 /** For this time after the tray has opened, cards can't be dropped into it. Otherwise a card that we have
  * just drawn could fall into the tray by accident. */
 constexpr double trayOpensMillis = 750;
-/** If the player presses the stock again within this time after drawing a card, the viewer of the pile isn't
- * opened. The player is probably only impatient. */
+/** After we have drawn a card, another press on the stock can open the viewer of the discards. During this
+ * time after the draw, the press is ignored, because the player is probably only impatient. */
 constexpr double impatienceMillis = 2500;
 constexpr double upperPart = 0.6;
 constexpr int shortPile = 3;
@@ -88,8 +88,8 @@ bool MasaEkraniTableZoneRummyS::tapped(const Record& card) {
     return true;
 }
 
-/** The melds are directly above the pile, and the button that lays a meld is beside it. A card that is
- * dragged to one of them isn't discarded. */
+/** Whether the card is discarded if the player drops it now. The melds and the button that lays a meld are
+ * very close to the pile. A card that is dropped on a meld or on this button isn't discarded. */
 bool MasaEkraniTableZoneRummyS::isForPile(const GenericCardS& card) const {
     const Aim aim = gameLayer->aimOf(card);
     const bool isForMeld = std::ranges::any_of(gameLayer->all(), [&](const Widget& other) {
