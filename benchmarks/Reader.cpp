@@ -1,5 +1,5 @@
-// Measures how many small packets the client can read in a second, from the connection
-// to the session's packet table.
+// Measures how many small packets the client can receive in a second. This includes the search for the
+// function that reads each packet.
 #include <benchmark/benchmark.h>
 
 #include "engine/headless/Robot.h"

@@ -34,7 +34,7 @@ void measure(benchmark::State& state, const std::vector<Hand>& hands, const Solv
 
 const Tile okey(Tile::TYPE_KIRMIZI, 6);
 
-/** Random hands of `size` tiles, `okeys` of them wild. */
+/** Returns random hands of `size` tiles. In each hand, `okeys` of the tiles are okeys (wild tiles). */
 std::vector<std::vector<Tile>> tileHands(int size, int okeys) {
     std::vector<Tile> box;
     for (int color = Tile::TYPE_MAVI; color <= Tile::TYPE_SIYAH; ++color)

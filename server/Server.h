@@ -89,8 +89,8 @@ private:
 
     Mode mode;
     Wire wire;
-    // Declared before `rules`, so that the port is opened first. If another server already uses the port,
-    // this server fails before it opens the other one's data file.
+    // `sessions` opens the port, and `rules` opens the data file. `sessions` is declared first, so that a
+    // second server on the same port fails before it opens the data file of the first server.
     Sessions sessions;
     World rules;
     std::deque<Request> heard;

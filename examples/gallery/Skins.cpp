@@ -61,7 +61,8 @@ double depthIn(const Rectangle& box, double radius, Point at) {
 
 TextureRef plateTexture(const Plate& look) {
     const double side = look.side;
-    // A transparent pixel around the plate keeps its edges smooth when the plate is rotated.
+    // The picture has a transparent border of one pixel. It keeps the plate's edges smooth when the plate is
+    // rotated.
     const Rectangle whole{1, 1, side - 2, side - 2}, body{1, 1, side - 2, side - 2 - look.lipHeight};
     return draw("plate", look.side, look.side, [=](Point at) {
         const double down = at.y / body.height;

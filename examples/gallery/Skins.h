@@ -4,8 +4,8 @@
 /** Pictures that are drawn by code, so that the gallery needs no picture files. */
 namespace skins {
 
-/** The look of a rounded plate that is lit from above. It has a rim around its face
- * and a dark lip at the bottom. */
+/** The look of a rounded plate, for example the background of a button. A rim surrounds its front side. A
+ * dark strip below the front side, the `lip`, makes the plate look thick. */
 struct Plate {
     engine::Color rim, top, bottom, lip;
     double radius = 12;
@@ -32,7 +32,8 @@ inline constexpr Plate grip{0xFFFFFF, 0xFFFFFF, 0xB9C6E4, 0x5D6C90, 14, 2, 3, 32
 
 /** A picture of the plate. Its corners keep their size when the picture is resized. */
 engine::Ref<engine::Image> plate(const Plate& look);
-/** The same plate while it is pressed: darker, and almost without a lip. */
+/** The same plate while it is pressed. It is darker, and looks thinner because the dark strip at its bottom
+ * is only one pixel high. */
 Plate pressed(Plate look);
 
 /** The same plate with small corners, for controls of small height, such as the track of a slider. */

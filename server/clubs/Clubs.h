@@ -15,8 +15,8 @@ public:
      * clubs yet. Only the edition 101 has clubs. */
     void settle();
 
-    /** Called after a login. Sends the player's club, or else the open applications, because the
-     * client never asks for them. */
+    /** Called after a login. Sends the player all data of their club. A player without a club receives the
+     * list of their open applications. The client doesn't request this data itself. */
     void welcome(const Player& player) const;
     /** Adds the number, emblem and name of the player's club. Clients show the emblem
      * beside the player's name. */

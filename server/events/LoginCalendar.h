@@ -25,7 +25,7 @@ private:
     struct Card {
         std::string owner;
         int received = 0;       // the day (1 to 7) of the last claimed reward
-        double receivedOn = 0;  // when it was claimed, in days since 1970
+        double receivedOn = 0;  // the date of the last claim, in days since 1970
     };
     static constexpr int none = -1;
 

@@ -11,8 +11,8 @@ namespace GinBot {
 
 struct Finish {
     Card dropped;
-    /** The melds and the remaining cards. If all 11 cards fit into melds (a big gin), the dropped card is
-     * in a meld, too. */
+    /** The hand without `dropped`, divided into melds and remaining cards. If all 11 cards form melds (a big
+     * gin), the melds contain `dropped`, too. */
     GinLayout layout;
 };
 

@@ -29,8 +29,8 @@ private:
     bool isPassingRound() const { return isPlaying && !hasTaken && turn <= 2 && passes == turn - 1; }
     void pass(int missesLeft = 0);
 
-    /** Ends the round for the player whose turn it is. After a big gin, all their cards are in
-     * melds, even the dropped one. */
+    /** Ends the round with the discard `dropped`. `own` contains the other cards of the player whose turn it
+     * is. If all 11 cards form melds (a big gin), `own` contains `dropped`, too. */
     void finish(const Card& dropped, const GinLayout& own);
     /** Adds 1 to a number in the player's profile, for example to their knocks. Does nothing if a computer
      * player has taken over the seat. */

@@ -109,8 +109,8 @@ private:
     bool inSet(const OkeyTile& first) {
         const Tiles plainBefore = plain;
         const Tiles wildBefore = wild;
-        // Tries every combination of colours that can be added to the tile `first`. Okeys fill the set up to
-        // three or four tiles.
+        // Tries to form a set of the tile `first` and every combination of the other colours. Each of the
+        // four bits of `colours` means one colour. Okeys fill the set up to three or four tiles.
         for (int colours = 15; colours >= 0; --colours) {
             if (colours & 1 << (colourOf(first) - 2)) continue;
             Tiles set{first};

@@ -63,7 +63,7 @@ private:
     bool isFirstPile = true;  // three cards of this pile are closed
     int lastTaker = nobody;
     int starter = 0;
-    int turn = 1;  // the number of the play within the deal
+    int turn = 1;  // the number of cards that were played in this deal, plus 1
     int seat = 0;  // whose turn it is
 };
 

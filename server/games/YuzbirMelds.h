@@ -8,7 +8,8 @@
 
 namespace server {
 
-/** A meld of 101. After it has been laid, all players who have opened may add tiles to it. */
+/** A meld of 101. After it has been laid, other players may add tiles to it, too, if they have already laid
+ * melds of their own. */
 struct YuzbirMeld {
     enum class Kind { run, set, pair };
     Kind kind = Kind::run;
@@ -30,7 +31,8 @@ struct ExtendedMeld {
 /** The meld after this tile is added or has replaced an okey. Nothing if the tile doesn't fit. */
 std::optional<ExtendedMeld> extended(const YuzbirMeld& meld, const OkeyTile& tile, bool atEnd, int okey);
 
-/** The melds on the table in a game of 101, and the points or pairs that players need to open. */
+/** The melds on the table in a game of 101. Also contains the points or pairs that players need in order to
+ * open (to lay their first melds). */
 struct YuzbirBoard {
     struct Opening {
         bool withPairs = false;
@@ -39,8 +41,8 @@ struct YuzbirBoard {
 
     std::vector<YuzbirMeld>& meldsOf(bool arePairs) { return arePairs ? pairs : melds; }
     const std::vector<YuzbirMeld>& meldsOf(bool arePairs) const { return arePairs ? pairs : melds; }
-    /** Whether a player has opened with pairs. Only then may players who have opened with runs
-     * and sets lay pairs, too. */
+    /** Whether the first melds of at least one player were pairs. In this case, players whose first melds
+     * were runs and sets may lay pairs, too. */
     bool hasPairsOpening() const;
     /** Whether the tile could be added to a meld on the table. */
     bool hasPlaceFor(const OkeyTile& tile) const;

@@ -22,7 +22,7 @@ void PasswordQueue::add(Session& session, std::function<void()> action) {
 }
 
 /** Ends the session that has sent the most requests. If several sessions have sent equally many, the newest
- * of them is ended. The first three requests of a signed-in player are ignored here, because players may need
+ * of them is ended. The first three requests of a signed-in player aren't counted, because players may need
  * them. */
 void PasswordQueue::sendSomebodyAway() {
     const auto rank = [this](const Waiting& each) {

@@ -13,8 +13,8 @@ namespace server {
 struct Player;
 struct Saloon;
 
-/** The values that players can choose for two rules of Pişti: `seconds` for a move, and `end`. For `end`, 5
- * means that 51 points end the game, 10 means 101 points, and so on. */
+/** The numbers that players of Pişti can choose for the time for a move, in seconds. The same numbers can be
+ * chosen for the points that end a game: 5 means 51 points, 10 means 101 points, and so on. */
 inline constexpr std::array pistiChoices{5, 10, 15, 20};
 constexpr bool isPistiChoice(int value) {
     return std::find(pistiChoices.begin(), pistiChoices.end(), value) != pistiChoices.end();

@@ -18,8 +18,9 @@ public:
     void leave(Player& player, Departure why);
     /** If a computer player has kept the player's seat in a running game, the player returns there. */
     void giveSeatBack(Player& player);
-    /** Must be called after every change of seats, and after the start and end of a game. Informs the saloon,
-     * and starts what has to happen next at the table. */
+    /** Must be called after every change of seats, and after the start and end of a game. Informs the saloon.
+     * Then takes the next step at the table: for example, starts the countdown to a game, or lets a computer
+     * player sit down. */
     void changed(Table& table, const Player* newcomer = nullptr);
 
 private:

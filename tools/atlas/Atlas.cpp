@@ -15,8 +15,8 @@
 
 namespace {
 constexpr int largestSide = 4096;
-// The packer tries many widths for the page, which differ by this many pixels. With small differences,
-// it finds a page that is up to 5 % smaller.
+// In pixels. The packer tries pages of many widths and keeps the smallest page. This is the difference
+// between one width and the next. A larger difference can make the page 5 % larger.
 constexpr int widthStep = 8;
 // The pixels at a picture's edge are repeated this many times around it. Otherwise smoothing would mix in
 // colours of the neighbouring pictures.
