@@ -12,7 +12,7 @@ namespace {
 using Body = LogicClass::Body;
 using Club = ClubDatabase::Club;
 
-/** The facts about a club that the packets with lists of clubs contain. */
+/** One club in a list that the server has sent. */
 struct ListedClub {
     double id = 0;
     std::string name;

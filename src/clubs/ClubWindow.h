@@ -8,10 +8,10 @@
 #include "ui/screens/Panel.h"
 
 namespace clubLook {
-/** For captions and other texts that are less important than the values. */
+/** The colour of captions and other texts that are less important than the values. */
 constexpr Color soft = 0xC9D8F5;
 constexpr Color gold = 0xFFDF01;
-/** For the names of the players who write in the chat. */
+/** The colour of the players' names in the chat. */
 constexpr Color cream = 0xFFDF9A;
 
 constexpr double sizes[] = {26, 23, 20};

@@ -29,7 +29,8 @@ void EventPanel::resizeNow(double stageWidth, double stageHeight) {
     // The panel is made smaller if the stage is narrower than the panel, as in Pişti.
     setScale(std::min(1.0, stageWidth / ownWidth()));
     Panel::resizeNow(stageWidth, stageHeight);
-    // In Pişti, Panel::resizeNow() darkens only the edge of a panel. This panel dims the whole screen.
+    // Panel::resizeNow() dims the screen only in the landscape games. Panels for competitions also dim it in
+    // Pişti.
     MStaticPlumo::dimScreenBehind(*this);
 }
 

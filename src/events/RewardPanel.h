@@ -7,14 +7,15 @@ class MButton;
  * design units, and dims the screen behind it. */
 class RewardPanel : public Panel {
 protected:
-    /** Has to be called first when the panel is built. */
+    /** Sets the panel's size and dims the screen behind the panel. Each subclass has to call this function
+     * before it adds its controls. */
     void begin(double dimming);
     /** Adds a picture that can be rotated around its middle. */
     Ref<Image> addTurning(const engine::TextureRef& slot, Point middle, Size size);
     void addRibbon(double top, const std::string& title);
     Ref<MButton> addBlueButton(const Rectangle& place, const std::string& text, int fontSize = 16);
-    /** Adds a button with a picture that closes the panel. `leave` is the function of the screen manager that
-     * does this. */
+    /** Adds a button that closes the panel by calling `leave`, a function of the screen manager. `up` and
+     * `down` are the pictures of the button. */
     Ref<MButton> addWayOut(const Rectangle& place, const engine::TextureRef& up,
                            const engine::TextureRef& down, std::function<void(MainClassS&)> leave);
 };

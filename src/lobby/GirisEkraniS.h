@@ -21,8 +21,8 @@ public:
     void girisTalebiIlet() { entrance.wishFor(selectedSaloonID); }
     void birSalonaGirisYapildi() {
         entrance.entered();
-        // Selects the lists of saloons while the lobby is hidden. The player sees these lists after leaving
-        // the saloon, even if the player has entered the saloon in another way, such as with a code.
+        // When the player leaves the saloon, the lobby will show the lists of saloons and not the big
+        // buttons.
         openLayerSaloons();
     }
     /** Shows how many players are online. An unchanged number is only shown again if `force` is set. */

@@ -90,6 +90,7 @@ void GirisEkraniSaloonsLayer::placeSideButtons() {
     place(dailyTop, 0);
     place(loginReward, 1);
     place(levelProgress, isShowing(loginReward) ? 2 : 1);
-    // The editions with private games have no login reward, so at most two buttons are below this one.
+    // The button for private games is above the buttons for the daily ranking and the levels, if these are
+    // visible. The editions with private games have no button for the login reward.
     place(privateGame, !isShowing(dailyTop) ? 0 : isShowing(levelProgress) ? 2 : 1);
 }

@@ -151,8 +151,9 @@ void LandscapeQuickGame::addBots() {
 }
 
 /**
- * Adds a button on the left (`second`) and one on the right (`main`). "Find Game" and later "Wait" are on
- * the right, so a double tap on "Find Game" can't cancel the search.
+ * Adds a button on the left (`second`) and one on the right (`main`). When a search begins, "Wait" replaces
+ * "Find Game" on the right. The button that cancels the search is on the left, so players don't hit it when
+ * they tap twice on "Find Game".
  */
 void LandscapeQuickGame::addButtons(double shift, Action second, Action main) {
     const auto left = make<MButtonBlue>(secondButton.width, secondButton.height);

@@ -32,8 +32,8 @@ public:
     virtual std::optional<int> saloonsArrived(ByteBuffer& body) = 0;
     virtual std::optional<int> saloonCountsArrived(ByteBuffer& body) = 0;
 
-    // The landscape lobby has two layers: the lists of saloons and the big buttons. Each of these functions
-    // opens one of them. Pişti's lobby has only one layer, so they do nothing there.
+    // These functions switch between the two layers of the landscape lobby: the lists of saloons and the big
+    // buttons. In Pişti, the functions do nothing, because its lobby has only one layer.
     virtual void openLayerSaloons() {}
     virtual void openBigButtonsLayer() {}
 };

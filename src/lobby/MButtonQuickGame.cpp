@@ -156,7 +156,7 @@ void MButtonQuickGame::stopAnimationsNow() {
     spinning.cancel();
 }
 
-// ---- Counts
+// ---- The number of players on the button
 
 void MButtonQuickGame::addCountStrip() {
     bottomLayer = add(MStaticPlumo::getFlatImage(Assets::pureBlack));

@@ -22,7 +22,10 @@ Ref<Image> addIcon(Container& row, const engine::TextureRef& picture, const Rect
     return icon;
 }
 
-/** Whether the row has a golden tab. In Gin and Rummy 500, the colours of the two lists are swapped. */
+/**
+ * Whether the left end of the row is golden. Otherwise it is violet. In Okey and 101, the fast and pot
+ * saloons are golden. In Gin and Rummy 500, the classic saloons are golden.
+ */
 bool hasGoldTab(bool isFastSaloon) { return isFastSaloon != (Start::isRummy || Start::isGin); }
 
 }  // namespace

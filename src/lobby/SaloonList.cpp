@@ -70,8 +70,8 @@ Counts readCounts(Body& body) {
 }
 
 /**
- * Adds up the players of all saloons. In Pişti, this is the number of players online, because the
- * packets don't contain that number.
+ * Adds up the players of all saloons. Pişti shows this sum as the number of players online, because its
+ * packets contain only the number of players in each saloon.
  */
 template <class Saloons, class Member>
 int totalOf(const Saloons& saloons, Member users) {

@@ -16,13 +16,13 @@ class Table;
  */
 class MItemRendererOkeyViewTable : public ListRow {
 public:
-    /** Design units. The cards of tables with a pot are higher. */
+    /** The size of this control in design units. For a table with a pot, the control is taller than
+     * `targetHeight`. */
     static constexpr double targetWidth = 350, targetHeight = 271;
 
     /**
-     * The type of the objects in a list of tables. When a table changes, its new record
-     * replaces the old one inside the entry. The card stays in the list, so a tap that has
-     * already begun still takes the seat.
+     * An object in a list of tables. When a table changes, its entry stays in the list and gets a pointer to
+     * the new data. The list then keeps the card of the table, so that a tap on the card isn't interrupted.
      */
     using Entry = std::shared_ptr<Table>;
 

@@ -30,7 +30,7 @@ constexpr double signMiddle = 103, signHeight = 60, widestWord = 122, trackLeft 
 constexpr double lineLeft = 72, lineWidth = 530, switchLeft = 620, switchDown = 1;
 constexpr double aboveMainButton = 22, belowMainButton = 42;
 
-// The text styles of the values on the sliders' flags
+// The text styles of the chosen values, which are shown above the sliders
 const FittedText::Look stakeLook{.sizes = {27, 20}, .color = 0xFFDF01}, scoreLook{.sizes = {27, 20}},
     modeLook{.sizes = {21, 16}}, playersLook{.sizes = {24, 18}};
 
@@ -147,8 +147,9 @@ Ref<FlagSlider> MasaAcmaEkraniOkeyS::addChoice(const engine::TextureRef& sign, c
     add(slider)->moveTo({trackLeft, trackTop});
     slider->on(Event::change, this, changed);
 
-    // The picture beside the slider shows a word or a symbol. A word is placed at the height of the slider,
-    // where the slider's flag can't cover it. A symbol is placed in the middle of the field.
+    // The picture beside the slider shows a word or a symbol. A symbol is placed in the middle of the field.
+    // A word is wider, so it is placed lower, beside the slider itself. There it can't be covered by the
+    // label above the slider, which shows the chosen value.
     const auto picture = add(make<Image>(getTex(sign)));
     const bool isWord = picture->width() > 2 * picture->height();
     constexpr double wordScale = 2.0 / 3;  // the pictures of words are stored at 1.5 times their size

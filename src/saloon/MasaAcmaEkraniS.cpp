@@ -65,8 +65,8 @@ std::vector<PickerEntry> MasaAcmaEkraniS::entriesOf(Choice choice) {
             offer(Storage::getValue("Off"), 0);
             break;
         case limit:
-            // 0 means no limit. Positive values are the points that players
-            // need, negative values are the wins.
+            // The condition for joining the table. 0 means that everybody can join. A positive value is the
+            // number of points that a player needs. A negative value stands for wins: -10 means ten wins.
             offer("-", 0);
             for (const int points : {1000, 1250, 1500, 2500, 5000, 10000, 20000})
                 offer(counted(points, "Point"), points);

@@ -159,7 +159,8 @@ void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout->moveTo(cardPlace);
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
-    // The whole tile is a button, because players also tap on its text or beside it.
+    // An invisible button covers the whole card for a new table, because players also tap beside the visible
+    // button.
     const auto tile = createTableLayout->add(
         make<MButton>(MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight));
     tile->on(Event::triggered, this, &SaloonEkraniOkeyView::newTableButton_clicked);

@@ -35,13 +35,14 @@ public:
     static int tableDPdeAra(const Collection& list, int tableID);
     static int playerDPdeAra(const Collection& list, int playerIndex);
 
-    // Grids in Pişti's screens. `Pictures` selects the copy of the players' pictures that a grid uses. Each
-    // copy can only be shown in one place.
+    /** There are two copies of each player's picture, because a copy can only be shown in one place. This
+     * value selects the copy that a grid of players uses. */
     enum class Pictures {
         first,
-        /** For a grid that shows the same players as another grid. */
+        /** The second copy. A grid uses it if another grid shows the same players at the same time. */
         second
     };
+    // These functions create the grids that list players or tables in Pişti's screens.
     static Ref<MDatagrid> generetePlayerDg(bool withStatus, Pictures pictures = Pictures::first);
     static Ref<MDatagrid> genereteTableDg();
 

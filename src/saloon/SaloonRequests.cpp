@@ -12,8 +12,8 @@
 #include "texts/Storage.h"
 
 void SaloonEkraniS::askForSeat(const Table& table, int seat) {
-    // The request is sent even if we already sit at a table, because the server
-    // may let us move to another one.
+    // If we already sit at a table, we see a warning. The request is still sent, because the server may let
+    // us move to the new table.
     if (OurPlayer::IsInTable()) screens().uyariMesajiEkraninaYazVeOneGetir(Storage::getValue("AlreIn"));
     Packet request(C::packetCodeIWantToSitThatTable);
     request.putInt(table.saloonID);

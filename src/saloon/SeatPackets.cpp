@@ -104,8 +104,8 @@ void readDetails(Body& body, Table& table) {
 }
 
 /**
- * Shows an advert after we have left a table where a game was played. The server sets how much our gold
- * must differ from a new player's gold; if the difference is smaller, no advert is shown.
+ * Shows an advert after we have left a table where a game was played. New players see no advert. A player is
+ * treated as new until the player's gold differs from the starting gold by an amount that the server sets.
  */
 void offerAdvert(const Table& table) {
     const double startingGold = Start::isPisti ? 1000 : 10000;

@@ -30,6 +30,7 @@ private:
 
     const TournamentReport report;
     const Standing standing;
-    /** A mark turns at each table of the first round that isn't decided yet. */
+    /** A rotating picture for each table of the first round. It shows that the table is still playing. The
+     * entry is null if the table is decided or has no players. */
     std::array<Ref<Image>, Standing::tableCount> marks;
 };
