@@ -9,13 +9,13 @@ class MButtonIcon;
 class PistiMenu : public UstPanelMenuS {
 public:
     using UstPanelMenuS::UstPanelMenuS;
-    /** Shows the chosen card design on its button. */
+    /** Shows the chosen card design in the menu row that changes it. */
     void refreshStates() override { updateCardButton(); }
 
     /** The height of a menu row. */
     static double getIconButtonHeight();
-    // The following functions return new menu rows that have an icon but no text yet. PistiPageHead shows
-    // these rows at the top of the other pages.
+    // The following functions return new menu rows that have an icon but no text yet. Each page that is
+    // opened from the menu shows two of these rows at its top: the back button and the page's title.
     static Ref<MButtonIcon> getMenuButton(const Ref<Node>& icon, double iconHeightFactor = 1);
     static Ref<MButtonIcon> getBackButton();
     static Ref<MButtonIcon> getFriendsButton();

@@ -6,7 +6,7 @@
 class SidePage : public Control {
 public:
     /** Moves the page to its place in the panel and resizes it. While the language is being changed,
-     * its texts are updated, too. */
+     * this function also sets the page's texts again. */
     virtual void resizeNow();
     /** Updates the page after the data that it shows was changed elsewhere. */
     virtual void refreshStates() {}

@@ -26,7 +26,8 @@ std::string translated(std::string text) {
                                   {"Kulüp Çıkarıldınız", "ClubDiscarded"}};
     for (const auto& [beginning, key] : notices) {
         if (!text.starts_with(beginning)) continue;
-        // The club's name begins after one separating character, which may have several bytes.
+        // Skips the character between `beginning` and the club's name. If this character has more than one
+        // byte, the loop below skips its other bytes.
         std::size_t club = std::min(text.size(), beginning.size() + 1);
         while (club < text.size() && (text[club] & 0xC0) == 0x80) ++club;
         text = Storage::fill(key, {text.substr(club)});

@@ -1,9 +1,9 @@
 #pragma once
 
 /**
- * The place where a platform's Sign in with Apple can be attached. There is none yet, so `login()` does
- * nothing; only a login with a saved Apple identity works. An attached service must end each `login()` with
- * exactly one call of LogicClass::appleQivSuccess, appleQivError or appleQivRevoked.
+ * The interface to Sign in with Apple. Its functions are still empty, so players can sign in with Apple only
+ * if the device has a saved Apple identity. An implementation must end each `login()` with exactly one call
+ * of LogicClass::appleQivSuccess, appleQivError or appleQivRevoked.
  */
 class AppleSigninQiv {
 public:

@@ -10,8 +10,8 @@ struct ErrorDescription {
 };
 
 /**
- * The place where a crash-report service can be attached, as `receiver`. Without one, errors are written
- * to the terminal.
+ * Passes errors to the function `receiver`, which a crash-report service can set. While `receiver` is empty,
+ * errors are written to the terminal.
  */
 class CrashReports {
 public:

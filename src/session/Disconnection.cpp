@@ -66,8 +66,8 @@ void LogicClass::baglantiKoptuEkraniniGoster(int type) {
     updatePanelsThatConnectionAndFBDependent();
 }
 
-// After packets 26, 39 and 30 the server closes the connection itself. The client then shows no second
-// message, because the player already knows the reason.
+// With packets 26, 39 and 30 the server announces that it will close the connection. The client shows the
+// reason at once, and shows no further message when the connection is closed.
 void LogicClass::packetID_26_Geldi(Body&) {
     baglantiKoptuEkraniniGoster(C::disconnectTypeInactivityDisconnectFromServer);
 }

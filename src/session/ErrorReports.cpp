@@ -45,8 +45,8 @@ std::string describe(const std::optional<StageFit>& known) {
     const StageFit fit = known.value_or(StageFit({}));
     const auto orZero = [&known](double value) { return known ? value : 0; };
     const auto orNothing = [&known](double value) { return known ? Value(value) : Value(); };
-    // The stage always has its calculated size, so this difference is 0. It is still reported, so that all
-    // reports contain the same lines.
+    // The difference between the calculated and the actual size of the stage. It is always 0, but it is still
+    // reported, so that all reports contain the same lines.
     const Value difference = fit.smallerRatio ? orNothing(0) : Value();
 
     const std::pair<const char*, Value> values[] = {

@@ -105,8 +105,8 @@ void C::updateServerCallForLanguageCode(ConnectionSocket* connection) {
     if (!connection && !language.isNews(code)) return;
     Packet packet(packetCodeMyLanguageIsThis);
     packet.putByte(code);
-    // A separate `connection` is used only for one question about an account. The client then doesn't call
-    // `language.note()`, because the language must still be sent on the game connection.
+    // `connection` is set if the language is sent before the login, on a separate connection. The language
+    // isn't marked as sent then, so that the client sends it again on the game connection after the login.
     if (connection) return connection->sendPacketToHost(packet);
     if (!Start::logicClass) return;
     language.note(code);

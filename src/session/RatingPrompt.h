@@ -6,11 +6,12 @@
  */
 class RatingPrompt {
 public:
-    /** To be called at the end of every game. */
+    /** Stores the result of the game that has just ended. The player is asked to rate the app only if the
+     * last game was won. */
     static void gameEnded(bool haveWeWon);
     /**
-     * To be called each time the server confirms that we have left a saloon. It also sends a rating answer
-     * that hasn't been sent yet.
+     * Called each time the server confirms that we have left a saloon. Asks the player to rate the app if all
+     * conditions are met. An earlier answer that hasn't been sent to the server yet is sent first.
      */
     static void saloonLeft();
 

@@ -26,7 +26,8 @@ constexpr double faceShift = -3;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }
 
-/** The margin beside the question. It keeps a long address away from the button that closes the box. */
+/** The margin beside the question. The question can contain a long e-mail address, which must not reach the
+ * button that closes the box. */
 double questionSide() {
     constexpr double besideClose = 36;
     return std::max(placesInUse().side, besideClose);

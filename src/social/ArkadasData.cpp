@@ -40,8 +40,8 @@ void ArkadasData::describe(Player& player) const {
 }
 
 std::shared_ptr<Player> ArkadasData::createPlayerFromCurrentData() const {
-    // Players need enough wins to show their own picture, but the record contains no wins. So the client
-    // assumes this number.
+    // A player's own picture is shown only if the player has won enough games. ArkadasData doesn't contain
+    // the number of wins, so the client assumes this number.
     constexpr int winsOfKnownPlayers = 1000;
     const auto player = std::make_shared<Player>();
     player->facebookID = getTargetFID();

@@ -1,5 +1,5 @@
-// The relationship of two players: a friendship, a friend request or a block. Start reading here, and then in
-// FriendshipChangeNotifier.h and BlockedPlayerChangeNotifier.h.
+// The relationship of two players: a friendship, a friend request or a block. FriendshipChangeNotifier and
+// BlockedPlayerChangeNotifier keep the lists of these relationships.
 #pragma once
 #include <memory>
 #include <optional>
@@ -22,9 +22,11 @@ public:
     int fstate;
     bool isOnline;
 
-    // The times at which we last answered this friend request and last changed this block, in milliseconds
-    // since 1970. PacketRequesting uses them to limit the number of requests.
+    /** The time at which we last answered this friend request, in milliseconds since 1970. PacketRequesting
+     * uses it to limit the number of packets. */
     double lastFriendshipRequestAnswerTime = 0;
+    /** The time at which we last asked the server to block or unblock this player, in milliseconds since
+     * 1970. PacketRequesting uses it to limit the number of packets. */
     double lastBlockRemoveClickTime = 0;
 
     /** The other player's name. There is no value until the server has sent the player's details.

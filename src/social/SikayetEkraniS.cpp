@@ -66,8 +66,8 @@ void SikayetEkraniS::setTexts() {
 
 void SikayetEkraniS::yeniSikayetEmriVar(const std::shared_ptr<Player>& player) {
     if (!player) return;
-    // A form that was hidden by a game still contains its text. The text is kept if the report
-    // is about the same player again.
+    // When a game begins, the form is hidden but keeps its text. This text is deleted if the new report is
+    // about another player.
     if (!C::complaintPlayer || C::complaintPlayer->facebookID != player->facebookID) explanation->setText("");
     C::complaintPlayer = player;
     setTexts();

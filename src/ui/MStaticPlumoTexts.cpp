@@ -10,7 +10,8 @@ Ref<Label> labelIn(const char* family, TextStyle style) {
 
 Ref<Label> MStaticPlumo::getUbuntuLabel(TextStyle style) {
     const auto label = labelIn("Ubuntu", std::move(style));
-    // After this call, setTextToLabel() shows Arabic texts in bold letters in this label.
+    // The label has normal letters at first. This call also allows setTextToLabel() to show Arabic texts in
+    // bold letters in this label.
     label->setInBlockLetters(false);
     return label;
 }

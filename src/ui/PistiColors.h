@@ -3,7 +3,7 @@
 #include "facades/Vocabulary.h"
 
 namespace pistiColors {
-/** The warm white of a score card, and the soft lines on it. */
+/** The slightly yellow white of the paper, and the colour of the lines on the paper. */
 constexpr Color paper = 0xFFF9EA, paperLine = 0xE4D6B6;
 /** For titles and other short texts. */
 constexpr Color navy = 0x17406D;

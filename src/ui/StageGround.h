@@ -4,9 +4,8 @@
 #include "ui/DesignArea.h"
 #include "ui/DesignUnits.h"
 
-// Background pictures of whole screens. A picture is centred in the window and has its own size. In a window
-// of an unusual shape, the picture is enlarged until it covers the whole window.
-
+/** The size of most background pictures of screens, in design units. A background picture is centred in the
+ * window. If the window is wider or higher than the picture, the picture is enlarged. */
 constexpr Size usualGround{1920, 1080};
 
 inline Rectangle placeOfGround(const Rectangle& screen, Size own = usualGround) {

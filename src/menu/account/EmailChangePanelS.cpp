@@ -24,8 +24,8 @@ struct Places {
 constexpr Places landscape{92, {125, 142, 350, 50}}, pisti{85, {40, 125, 220, 30}};
 
 using Topic = EmailChangePanelS::Topic;
-/** The key of the password dialog among the open panels. The e-mail dialog has the same class, so
- * the class can't be the key. */
+/** Identifies the password dialog in the list of open panels. Most panels are identified by their class, but
+ * the password dialog and the e-mail dialog have the same class. */
 struct PasswordChange;
 
 }  // namespace

@@ -26,8 +26,8 @@ private:
     static inline PacedRequest request;
     static inline const OfOneAccount requested{[] { request.forget(); }};
 
-    // The row with the player's name in the social network, and the parts of this row. The row is hidden if
-    // the player has no name there.
+    // The following nodes show the player's name in the social network. They are hidden if the player has no
+    // name there.
     Ref<Group> socialNameRow;
     Ref<Label> socialNameCaption, socialName;
     Ref<OnOffSwitch> usesSocialName;

@@ -58,8 +58,8 @@ const ProductInfo* ProductDB::findProductWithProductID(std::string_view id) cons
 }
 
 std::string ProductInfo::getTitle() const {
-    // If a boost includes points, its title contains their number. The title is composed here, because the
-    // server can change this number.
+    // A point booster can also add points to the player's account at once. In this case the client composes
+    // the title, because the server decides the number of points.
     const struct {
         std::string id;
         const char* duration;

@@ -1,5 +1,5 @@
-// The products that the shops offer. Start reading here, and then in the shops: MagazaAbilityBuyOkeyS for the
-// landscape games, and MagazaAbilityBuyS for Pişti.
+// The products that the shops offer. The shop of the landscape games is MagazaAbilityBuyOkeyS, and the shop
+// of Pişti is MagazaAbilityBuyS.
 #pragma once
 #include <memory>
 #include <string>

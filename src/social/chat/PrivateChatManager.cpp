@@ -109,8 +109,9 @@ void PrivateChatManager::mesajGeldi(const std::string& sender, const std::string
 void PrivateChatManager::playerInfoArrived(const std::string& account, const std::string& name,
                                            bool isVerified, int picture, int pictureIndex,
                                            const std::string& socialId) {
-    // The details are used here only if messages of the chat with this player are waiting for a window.
-    // Otherwise the client has requested them for another purpose, such as the list of friends.
+    // A chat window is needed only if messages from this player or to this player are waiting for it.
+    // Otherwise the client has requested the player's details for another purpose, such as the list of
+    // friends.
     const auto isTheirs = [&](const auto& message) { return message.getOppositeSideFID() == account; };
     if (std::ranges::none_of(bekleyenMesajlar, isTheirs)) return;
 

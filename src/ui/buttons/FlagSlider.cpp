@@ -7,7 +7,8 @@ namespace {
 // Design units
 constexpr Size thumbSize{85, 19};
 constexpr double trackEnds = 6;
-// The flag above the thumb. `flagRise` is the distance from the flag's upper edge to that of the slider.
+// The sizes of the flag, a small sign above the thumb that shows the chosen value. `flagRise` is the distance
+// from the flag's upper edge down to the slider's upper edge.
 constexpr double flagRise = 56, flagHeight = 52, narrowFlag = 110, wideFlag = 170;
 constexpr double textMiddle = 22, besideText = 10;
 constexpr Rectangle signPlace{16, 9, 24, 24};

@@ -14,8 +14,8 @@ public:
 
     /** Sets the question and the texts of the buttons. Can be called before and after the dialog is shown. */
     void setTexts(const std::string& question, const std::string& yes, const std::string& no);
-    /** Draws a coin after the amount of gold in the question about adverts. Call this once, after the
-     * dialog is shown. */
+    /** Draws a coin after the amount of gold in the question. Only the question that offers gold for watching
+     * an advert needs this. Call this function once, after the dialog is shown. */
     void addGoldIconToQuestion();
 
     Ref<MButtonBlue> yesButton, noButton;

@@ -14,7 +14,8 @@ public:
 
     /** The records that are shown as rows. A change of this collection updates all columns. */
     Collection& getListDataProvider() { return *records; }
-    /** Shows the records of another owner. Call this before the grid is added to the stage. */
+    /** Shows the records of this collection instead of the grid's own records. Call this before the grid is
+     * added to the stage. */
     void setListDataProvider(std::shared_ptr<Collection> rows) { records = std::move(rows); }
     void removeAllDpData() { records->removeAll(); }
     /** Call this and then `repositionLists()` if the columns have to fit a new size of the grid at once.

@@ -61,7 +61,8 @@ private:
 
 }  // namespace
 
-Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*the text sets the height*/) {
+// The second parameter, the height, has no effect. The height of the list's button depends on its text.
+Ref<PickerList> MStaticPlumo::getPickerList(double width, double /*height*/) {
     PickerList::setModalOverlay([] {
         const Ref<Node> dark = make<Image>(engine::Texture::ofColor(engine::black));
         dark->setAlpha(dimming);

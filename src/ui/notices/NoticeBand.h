@@ -7,7 +7,8 @@ class NoticeBand : public Control {
 public:
     void setTextAndAnimate(const std::string& text);
 
-    // The three steps of the animation. Each step starts the next one.
+    // The following functions start the three steps of the animation. At its end, each step starts the next
+    // one.
     void startBecomeVisibleAnimation();
     void startWaitAnimation();
     void startBecomeInvisibleAnimation();

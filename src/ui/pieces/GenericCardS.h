@@ -20,7 +20,8 @@ public:
     const std::shared_ptr<CardInfo>& record() const { return info; }
     const bool isSmall;
 
-    // Marks on the card. The circle, the red mark and the grey mark replace each other.
+    // The following functions draw marks on the card or remove them. A card has at most one of these three
+    // marks at a time: the coloured circle, the red mark or the grey mark.
 
     /** Draws a circle whose colour shows to which meld of the hand the card belongs. */
     void addCircleBlueRedGreenOverlay(int meld = 0);
@@ -41,7 +42,7 @@ public:
 
     /** Pass this as `rotation` to `addMoveToTween()` to keep the card's current rotation. */
     static constexpr double sameRotation = -1;
-    /** Moves the card to a place in its parent and turns it to `rotation`. An earlier flight is cancelled.
+    /** Moves the card to a place in its parent and turns it to `rotation`. An earlier movement is cancelled.
      * Without a delay, a hidden card becomes visible at once. */
     void addMoveToTween(double x, double y, double scale = 1, double seconds = 0.5, double delay = 0,
                         std::function<void()> done = {}, std::function<void()> started = {},

@@ -9,7 +9,8 @@
 
 namespace {
 constexpr double highlightAlpha = 0.3;
-/** On an emblem of this width, in design units, the counter has its natural size. */
+/** The counter of notifications has its natural size on an emblem of this width, in design units. On smaller
+ * emblems the counter is smaller, too. */
 constexpr double usualWidth = 80;
 }  // namespace
 

@@ -142,7 +142,8 @@ void LandscapeBadge::layOut(BadgeForm) {
     }
 }
 
-/** Places the tabs so that half of each is visible beside the badge. */
+/** Places the small signs for the player's state, for example "reconnecting", at the edge of the badge. Half
+ * of each sign is visible beside the badge. */
 void LandscapeBadge::placeTabs() {
     const Size tab{chatDisabled->width(), chatDisabled->height()};
     const Point middle{(width() - tab.width) / 2, (height() - tab.height) / 2};

@@ -37,7 +37,7 @@ private:
     Ref<Image> ground, groundOfEmptySeat, crown, levelStar;
     Ref<TurnGlow> glow;
     Ref<Label> nameLabel, pointLabel, levelLabel;
-    /** Small tabs that show the player's state. Half of each is hidden behind the badge. */
+    /** Small signs that show the player's state. Half of each sign is hidden behind the badge. */
     Ref<Image> chatDisabled, reconnecting, botIsPlaying;
 
     // The following parts are null in Okey, because badges there show no number of cards, and their

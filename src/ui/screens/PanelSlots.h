@@ -68,8 +68,8 @@ public:
     }
     /** Shows a panel in front of all others. During a game, a panel with `Panel::waits` stays hidden. */
     void bringUp(const Ref<Node>& panel);
-    /** Adds a panel with `Panel::waits`. It is shown after a few seconds, or later if a game or another panel
-     * of this sort is in the way. */
+    /** Adds a panel with `Panel::waits`. The panel is shown after a few seconds, or later if a game has to
+     * end or another panel with `Panel::waits` has to be closed first. */
     template <class Panel, class Kind = Panel, class... Arguments>
     void addToTurns(Arguments&&... arguments) {
         addHidden<Panel, Kind>(std::forward<Arguments>(arguments)...)->readAhead();
