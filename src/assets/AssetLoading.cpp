@@ -10,7 +10,8 @@
 
 namespace {
 constexpr std::size_t filesInBatch = 6;
-/** The list begins with the files of the loading screen: two atlases with two files each. */
+/** The loading screen needs two atlases with two files each. `Assets::atlasFiles()` returns these files
+ * first. */
 constexpr std::size_t filesOfLoadingScreen = 4;
 // After each batch, the client pauses for `shortDelay` seconds and draws a frame. If the batch took
 // `slowBatchMillis` milliseconds or more, the pause lasts `longDelay` seconds.

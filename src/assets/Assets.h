@@ -35,8 +35,8 @@ public:
 private:
     /** The picture with this name from any loaded atlas, or null. */
     static engine::TextureRef Tex(std::string_view region);
-    /** Fills the slots of one group with the pictures that are already loaded. The art list calls
-     * a group "binder". */
+    /** Fills the slots of one group with the pictures that are already loaded. The group of each
+     * picture is in the column "binder" of art/list.tsv. */
     static void bind(std::string_view group);
 
     /** The files of the edition's atlases in the order of loading. Each atlas has a .png file and

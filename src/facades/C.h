@@ -116,8 +116,8 @@ public:
 
     // ---- Values that several screens share
 
-    /** Time and index from the last offer to join a running game. The client sends both back with the
-     * player's answer. */
+    /** `halfGameTime` and `halfGameIndex` are from the server's last offer to join a running game. The client
+     * sends both back with the player's answer. */
     static inline double halfGameTime = 0;
     static inline int halfGameIndex = 0;
     /** The player whom the complaint form is about. */

@@ -108,8 +108,8 @@ public:
     static inline std::shared_ptr<FacebookMagneto> facebookMagnetoo;
     std::shared_ptr<ConnectionSocket> connection;
     int baglanmaBicimi = -1;
-    /** The purpose of the next sign-in to the social network: "Login", or "Add" to link it to the account
-     * that is signed in. */
+    /** The purpose of the next sign-in to the social network. "Login" signs the player in to the game. "Add"
+     * links the social network to the account with which the player is already signed in. */
     std::string facebookConnectionFor = "Login";
     /** True while the client is connected to the game server. The player is signed in only when
      * `OurPlayer::us.playerIndex` is set, too. */

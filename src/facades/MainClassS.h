@@ -62,7 +62,7 @@ public:
     /** Moves a child to the front. Only notices and results stay above it. */
     void makeForemostComponent(engine::Node* component);
     void addComponent(engine::Node* component);
-    /** Removes a child from the manager, but doesn't destroy it. */
+    /** Removes a child of the screen manager, but doesn't destroy it. */
     void removeComponent(engine::Node* component);
     void makeComponentForemostIfTouchIsInBeganState(engine::Event& touch, engine::Node* component);
 
@@ -160,7 +160,7 @@ public:
     void makeDoYouWantToLeaveClubWhenLeaderPanelVisible(bool lastMember);
     void removeQuestionsAboutClub();
 
-    // ---- Actions that follow the player's answers
+    // ---- Actions that the player usually has to confirm first
 
     // Defined in session/
     void requestPasswordReset();

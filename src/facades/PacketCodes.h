@@ -36,7 +36,7 @@ struct PacketCodes {
     static constexpr int packetCodeOkeyLongGameGroundDisabled = -59;
     static constexpr int packetCodeOkeyGoDouble = -58;              // Okey, 101: a player plays for pairs
     static constexpr int packetCodeOkeyMakeGosterge = -57;          // Okey, 101: a player shows the indicator
-    static constexpr int packetCodeOkeyFinishingMoveRequest = -55;  // Okey: we finish, with the ordered hand
+    static constexpr int packetCodeOkeyFinishingMoveRequest = -55;  // Okey: we finish and show our tiles
     static constexpr int packetCodeOkeyTakenTileFromArea = -54;     // Okey, 101: a player took a tile
     static constexpr int packetCodeOkeyTakeTileFromArea = -53;      // Okey, 101: we take a tile
     static constexpr int packetCodeOkeyDropHappened = -52;          // Okey, 101: a player discarded a tile
@@ -152,7 +152,7 @@ struct PacketCodes {
     static constexpr int packetCodeLogCommon = 109;  // a line for the usage log, or an error report
     static constexpr int packetCodeYourPersonalInformation = 110;  // our personal information after login
     static constexpr int packetCodeTakeFacebookInformationAndSendServerInformation = 111;  // reserved
-    static constexpr int packetCodeRequestStatsOfPlayer = 112;  // asks for a player's statistics
+    static constexpr int packetCodeRequestStatsOfPlayer = 112;
     static constexpr int packetCodeReplyStatsOfPlayer = 113;
     static constexpr int packetCodeIsServerVerifyFbUsers = 114;            // reserved
     static constexpr int packetCodeMakeOppositeServerVerifyFbUsers = 115;  // reserved

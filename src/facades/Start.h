@@ -20,7 +20,7 @@ public:
     Start();
     ~Start() override;
 
-    // The running edition. Exactly one of these is true.
+    // Each edition has a flag. Only the flag of the running edition is true.
     static inline bool isPisti = false;
     static inline bool isOkey = false;
     static inline bool isRummy = false;

@@ -71,8 +71,9 @@ Ways CardsOfRummy::waysToLayOff(int meld, End end, const std::vector<Card>& card
     auto together = end == End::behind ? there : cards;
     const auto& rest = end == End::behind ? cards : there;
     together.insert(together.end(), rest.begin(), rest.end());
-    // The lowest index in `together` at which a joker can be placed. This is the index of the tray's first
-    // card, because a joker can't be placed inside the meld on the table.
+    // `together` contains the cards of the meld on the table and those of the tray. `first` is the index of
+    // the tray's first card. Jokers can be placed only among the tray's cards, not inside the meld on the
+    // table.
     const int first = end == End::behind ? int(there.size()) : 0;
     return RummyValidMeldChecker::isMeldSetOrRunDetailedWithJokersNew(
         together, there, first, first + int(cards.size()), meld, end == End::before);

@@ -30,8 +30,8 @@ public:
     /** Returns the record of a player who writes in the club's chat or applies to the club. If the player
      * isn't a member, the client creates a record and asks the server for the player's name once. */
     static PlayerRecord findMemberOrCreateAdditionalMember(ClubData& club, const std::string& accountId);
-    /** A player whose name and picture have arrived from the server, and a club in whose chat or
-     * applications the player appears. */
+    /** A player whose name and picture have arrived from the server, and a club. The player has written in
+     * the club's chat or applied to join the club. */
     struct Introduced {
         Club club;
         PlayerRecord player;
@@ -66,7 +66,7 @@ public:
     /** The number of league points that we bought for our club at our last purchase. */
     static inline int lastBoughtPointAmount = 0;
 
-    /** The number of unread chat lines and the number of new applications at the last count.
+    /** The number of unread chat lines and the number of new applications to join our club at the last count.
      * -1 before the first count. */
     static inline int lastResultAmountChat = -1, lastResultAmountApplication = -1;
 
@@ -101,9 +101,11 @@ private:
     static void sendWaitingInfoRequest();
 
     static inline std::vector<Club> dataArray;
-    /** Players who aren't members of a club but appear in its chat or its applications, by the club's ID. */
+    /** Players who aren't members of a club, but have written in its chat or applied to join it. The key is
+     * the club's ID. */
     static inline std::map<double, std::vector<PlayerRecord>> additionalMembersForChat;
-    /** The first known time of each chat line, by the club's ID and the line's ID. */
+    /** When each chat line was written, as calculated when the line first arrived. The keys are the club's ID
+     * and then the line's ID. */
     static inline std::map<double, std::map<double, double>> firstTimesOfLines;
     static inline Club clubDataToRequest;
     static inline bool isFirstReset = true;

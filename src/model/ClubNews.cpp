@@ -1,5 +1,5 @@
-// Counts the chat lines and applications of our club that are new to us. They are new if their time is later
-// than the time that the settings file stores for the chat or for the applications.
+// Counts the unread chat lines of our club and the new applications to join it. The settings file stores a
+// time for the chat and a time for the applications. Lines and applications with a later time are new.
 #include <algorithm>
 
 #include "engine/Tools.h"
@@ -64,8 +64,8 @@ void ClubData::completedReadingMessagesNow() const {
 
 void ClubData::completedSeeingApplicationsNow() const {
     if (!applications || applications->empty()) return;
-    // The list isn't sorted by time, so the newest application can be anywhere in the list. If the newest
-    // application is older than the stored time, the stored time doesn't change.
+    // The applications to join the club aren't sorted by time, so the newest one can be anywhere in the list.
+    // If the newest application is older than the stored time, the stored time doesn't change.
     const double newest =
         std::ranges::max(*applications, {}, &ClubApplication::applicationTime).applicationTime;
     lastSeenApplicationTimeMillis = std::max(newest, lastSeenApplicationTimeMillis);

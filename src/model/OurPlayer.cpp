@@ -71,7 +71,7 @@ void OurPlayer::setRemainingTimeToRewarded(double millis) {
 bool OurPlayer::signedIn(const std::string& accountId) {
     us.facebookID = accountId;
     if (std::exchange(accountOfStatistics, accountId) == accountId) return false;
-    // Only these values are cleared here, because the login packet contains the other statistics.
+    // The login packet doesn't contain the following values, so the values of the last account are cleared.
     us.highestPoint = 0;
     us.knock = us.gin = us.undercut = 0;
     us.medals.fill(-1);

@@ -65,8 +65,7 @@ public:
     /** Returns the points of the tiles that are left in our hand. They are doubled
      * if we opened with pairs. */
     int remainingPoints() const;
-    /** Sorts our rack by runs and sets. If runs and sets with enough points to open our hand are possible,
-     * the rack is sorted into these. */
+    /** Sorts our rack by runs and sets. Prefers runs and sets that have enough points to open our hand. */
     void sortByMelds();
     void sortByPairs();
 

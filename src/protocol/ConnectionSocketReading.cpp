@@ -81,7 +81,9 @@ void ConnectionSocket::handshakeAnswered() {
     paket.readInt();
     const bool isWhole = paket.remaining() >= 5;
     if (!isWhole || !paket.readBoolean()) {
-        panicStartTime = 0;  // the next tick then gives up reconnecting
+        // The server refuses to restore the connection. With this start time, the time limit for reconnecting
+        // is over, so the client stops trying.
+        panicStartTime = 0;
         C::client_dc_related_hrc_enabled = false;
         return;
     }

@@ -8,7 +8,17 @@ namespace {
 struct EditionSettings {
     Edition edition;
     int releaseVersion, port;
+    /** `deviceIdStart`: the beginning of the identifier of each new installation. `game`: the name of the
+     * game in the web addresses of players' pictures. */
     const char *deviceIdStart, *game;
+    /**
+     * `gameServicesBackend`: the social network is asked for the player's gaming profile.
+     * `appleLogin`: players can sign in with Apple on iOS.
+     * `scoreText`: the points of clubs and leagues are called "score".
+     * `newMainScreen`: the lobby and the rewards have the newer look.
+     * `separateLeaderboard`: the ranking of the richest players has a panel of its own.
+     * `clubs` and `league`: the edition has clubs or a weekly league.
+     */
     bool gameServicesBackend, appleLogin, scoreText, newMainScreen, separateLeaderboard, clubs, league;
     bool nameChangeNeedsEmail, withoutAdverts;
 };
@@ -16,7 +26,9 @@ struct EditionSettings {
 constexpr bool yes = true, no = false;
 // clang-format off
 constexpr EditionSettings editions[] = {
-    // edition        version port  device   game        services apple score screen board clubs league e-mail no adverts
+    // The values of each row are, from left to right: `edition`, `releaseVersion`, `port`, `deviceIdStart`,
+    // `game`, `gameServicesBackend`, `appleLogin`, `scoreText`, `newMainScreen`, `separateLeaderboard`,
+    // `clubs`, `league`, `nameChangeNeedsEmail` and `withoutAdverts`.
     {Edition::pisti,  99,     8882, "qj-",   "pisti",    no,      yes,  no,   no,    no,   no,   no,    yes,   no},
     {Edition::okey,   100,    8877, "qjOK-", "okey",     no,      no,   yes,  yes,   yes,  no,   yes,   no,    yes},
     {Edition::rummy,  99,     8879, "qjRU-", "rummy500", no,      no,   yes,  yes,   yes,  no,   yes,   no,    no},

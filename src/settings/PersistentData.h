@@ -82,9 +82,11 @@ public:
     static int getRateAnswerSentToServer();
     static void setRateAnswerSentToServer(bool sent);
 
-    // When the player last read the club's chat and its applications, in milliseconds since 1970.
+    // When the player last read the club's chat, in milliseconds since 1970.
     static double getLastReadenChatMessageMillis();
     static void saveLastReadenChatMessageMillis(double millis);
+    // The time of the newest application to join the club that the player has seen, in milliseconds since
+    // 1970.
     static double getLastSeenApplicationTimeMillis();
     static void saveLastSeenApplicationTimeMillis(double millis);
 

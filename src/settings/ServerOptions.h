@@ -4,8 +4,8 @@
 
 #include "engine/network/ByteBuffer.h"
 
-/** Reads the server's options and stores them in the fields of C. facades/ServerOptions.def
- * lists all options. */
+/** Reads the server's options and stores them in static members of the class `C`. The file
+ * facades/ServerOptions.def lists all options. */
 class ServerOptions {
 public:
     /** The value of an option. In the packet, its type is named "boo", "int", "lon" or "str". */
