@@ -13,11 +13,11 @@ import sheet
 import slots
 from picture import pictures, unloaded
 
-# The scale at which pictures are stored. A smaller scale saves graphics memory. Pictures that aren't named
-# here are stored in full size. The keys are slots, lists, atlases or groups. Soft and moving pictures look
-# nearly the same when they are stored smaller. The lobby's moving pictures show faces and numbers, so they
-# have a larger scale than other animations. Okey and 101 load no pictures of cards, so they have
-# enough memory to store the lobby's moving pictures at a still larger scale.
+# The scale at which pictures are stored. Each key names a single picture, a list of pictures, an atlas or a
+# group of the art list. All other pictures are stored in full size. A smaller scale saves graphics memory,
+# and soft or moving pictures look nearly the same. The lobby's moving pictures show faces and numbers, so
+# their scale is larger than that of other animations. It is largest in Okey and 101, which load no pictures
+# of cards and therefore have more free memory.
 DENSITY = {"backgrounds": .55, "effects": .5, "animation-aura": .5, "animation-level": .5, "animation-lobby": .72,
            "animation-logo": .5, "ray": .5, "AdOkey": .5, "Ad101": .5, "Ad101Horizontal": .5,
            "pistiMat": .5, "inviteEnvelope": .67, "atlasOkey4R": .45, "atlasAnim1": .8, "atlasAnim1Y": .8}

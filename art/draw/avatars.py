@@ -20,8 +20,9 @@ GREEN_CLOTH = cloth("#4FB47C", "#2E8A5A", "#17583A")
 BLUE_CLOTH = cloth("#5B95E8", "#2C62BC", "#143670")
 TWEED = cloth("#8C9AB4", "#5C6A86", "#333E56")
 
-# Each portrait: head, colours of the background, clothes, an extra such as glasses or a cap, colours of the
-# clothes. If the head needs another square than HEAD, the square is the last value.
+# Each row describes a portrait: the head, the colours of the background, the clothes, an extra such as
+# glasses or a cap, and the colours of the clothes. Some rows end with the square in which the head is drawn.
+# All other heads are drawn in the same square.
 PEOPLE = [
     ("woman-black", SAND, "scarf", "none", RED_CLOTH),
     ("man-beard", TEAL, "jumper", "none", GREEN_CLOTH),

@@ -7,7 +7,10 @@ from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 
 @draws("boxes")
 def hollow(p):
-    """Draws a hollow in a panel. A box looks like this if no other function is registered for its slot."""
+    """Draws a dark field that looks pressed into a panel.
+
+    All boxes without a function of their own look like this.
+    """
     return sheet(p, well(p.width, p.height))
 
 

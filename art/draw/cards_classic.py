@@ -10,8 +10,8 @@ BACK = {"light": "#E8505A", "field": "#B3222A", "deep": "#6E0D16"}
 
 MIDDLE = (118, 153.5)
 LEFT, CENTRE, RIGHT = -28, 0, 28
-# The y of the uppermost pips, measured from the middle of the card, and the y of the second row on a
-# 9 or a 10.
+# The distance of the uppermost pips from the middle of the card, and a third of this distance. A 9 and a 10
+# have pips at both heights. The numbers are negative, because y grows downwards.
 TOP, THIRD = -100, -33.3
 CORNERS = [(side, row) for side in (LEFT, RIGHT) for row in (TOP, -TOP)]
 SIDES = CORNERS + [(LEFT, 0), (RIGHT, 0)]

@@ -1,6 +1,7 @@
 """Draws the emblems of clubs.
 
-kit/emblems.tsv lists the shield, the figure on it (charge) and the colours of each.
+Each row of kit/emblems.tsv describes an emblem: the shape of the shield, the figure on the shield and the
+colours. The column with the figure is called `charge`, as in heraldry.
 """
 import csv
 import functools

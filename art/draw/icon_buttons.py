@@ -60,8 +60,8 @@ BUTTONS = {
     "close2": (kit.RED, GOLD_RIM, "close", "wide"),
     "close0": (kit.RED, WHITE_RIM, "close", "round"),
 }
-# Slots whose names don't end in _up or _down: the button's key in BUTTONS, and whether the
-# slot shows it pressed.
+# Most slots are named after their button, with the ending _up or _down. This table contains the exceptions.
+# Each slot has the button's key in BUTTONS, and True if the slot shows the button while it is pressed.
 OTHER_NAMES = {
     "buttonEmoji2": ("buttonEmoji", True), "close_blue2_up": ("close_blue", False),
     "rank_up_grey": ("rank_up_grey", False), "doubleArrow2": ("doubleArrow", False),
@@ -73,7 +73,7 @@ PLAIN = {"close01": ("#C22F36", "close"), "close02": ("#93222A", "close"),
 
 
 def name_and_state(slot):
-    """Returns the key in BUTTONS of the button that a slot shows, and whether it is pressed."""
+    """Returns the key in BUTTONS of the button that a slot shows, and True if the button is pressed."""
     if slot in OTHER_NAMES:
         return OTHER_NAMES[slot]
     for ending, pressed in (("_up", False), ("_Up", False), ("_down", True), ("_Down", True)):

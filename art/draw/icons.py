@@ -12,7 +12,8 @@ CUPS = {"gold": {},
         "bronze": dict(light="#FFDDB0", metal="#E08E42", deep="#8F4712", edge="#43200A", base="#148488",
                        base_light="#6FD8D2")}
 
-# These slots show a template without any addition: the name of the template and the values of its variables.
+# Slots that show a template without any addition. Each slot has the name of the template and the values of
+# the template's variables.
 TEMPLATES = {
     "profileStar": ("mark", {"sign": "star"}),
     "profileShield": ("mark", {"sign": "shield"}),

@@ -123,7 +123,8 @@ def lettering(text, width, height, metal=GOLD, x=0, y=0, size=None):
 
     The box also has room for İ, Ğ and Ç.
 
-    The text must already be in capitals, because Turkish has two letters i: i becomes İ, and ı becomes I.
+    The text must already be in capitals. This function can't convert it, because the capital of i is İ in
+    Turkish, but I in English.
     """
     size = size or height * .78
     size = min(size, size * width * .97 / (text_width(text, size, BALOO, 800) + size * .17))

@@ -5,8 +5,9 @@ import kit
 from cards import FACES, JOKER, SUITS
 from registry import draws_slot
 
-# The logo of each edition: colours of the shield, upper word, then the lower word with its size and its two
-# outlines. `fit` holds the scale of each word and the pixels by which it is moved down.
+# The logo of each edition. `enamel` holds the colours of the shield, `top` is the upper word, and `game` is
+# the lower word. `size`, `outline` and `foot` are the size and the two outline colours of the lower word.
+# `fit` holds the scale of each word, and the pixels by which the word is moved down.
 EDITIONS = {
     "O": {"enamel": ("#3FD08C", "#0E8A58", "#045236", "#012A1B"), "top": "VELMORO",
           "game": "OKEY", "size": 126, "outline": "#04402A", "foot": "#012216",
@@ -69,8 +70,9 @@ def playing_card(suit, rank):
 
 
 HEART, DIAMOND, CLUB, SPADE = range(4)
-# The pieces beside the logo: the degrees by which a piece is turned, then the tile of Okey and 101, the card
-# of Rummy 500 and the card of Gin.
+# The three pieces beside the logo. The first value is the number of degrees by which the piece is turned. The
+# other values describe the piece in each edition: a tile for Okey and 101, a card for Rummy 500, a card for
+# Gin.
 PIECES = {
     "Tile_L": (-14, {"number": 1, "ink": "#D3202F", "ink_deep": "#A90F20", "pip": "diamond"},
                playing_card(HEART, "A"), playing_card(SPADE, "J")),

@@ -33,7 +33,7 @@ def _outline(edition):
 
 
 def _along(edition, share):
-    """Returns the point of the picture at a share (0 to 1) of the outline's length."""
+    """Returns the point that is reached after a share (0 to 1) of the way round the shield."""
     points, ways = _outline(edition)
     way = share % 1 * ways[-1]
     i = next(i for i, end in enumerate(ways[1:]) if end >= way)

@@ -121,7 +121,8 @@ def player(number, x, y, side):
 def wide_invitation(p):
     """Wide advertisement for 101, with a player at each side.
 
-    Between the players are the name of the game, room for a text of the client, three melds and a button.
+    Between the players are the name of the game, free space for a text that the client adds, three melds
+    and a button.
     """
     melds = [([("tilesK", 4), ("tilesK", 5), ("tilesK", 6)], -5), ([("tilesM", 11), ("tilesS", 11), ("tilesY", 11)], 0),
              ([("tilesS", 8), ("tilesS", 9), ("tilesS", 10)], 5)]
@@ -136,7 +137,7 @@ def wide_invitation(p):
 
 
 def upright(p, tones, name, pieces):
-    """Draws an upright advertisement: name, free space for a text of the client, tiles and a button."""
+    """Draws an upright advertisement: a name, free space for the client's text, tiles and a button."""
     return framed(p, tones, rays(308, 250, 760) + kit.lettering(name, 540, 230, x=38, y=150) + pieces
                   + band("OYNA / PLAY", 98, 930, 420, 96))
 

@@ -3,7 +3,8 @@ import kit
 from registry import draws_slot
 from shapes import picture, rect
 
-# These slots show a template without any addition: the name of the template and the values of its variables.
+# Slots that show a template without any addition. Each slot has the name of the template and the values of
+# the template's variables.
 TEMPLATES = {
     "board": ("rack", {}),
     "boardlarge": ("rack-101", {}),

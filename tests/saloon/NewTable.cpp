@@ -77,8 +77,8 @@ TEST_F(NewTable, StakesRiseInStepsFromTheSaloonsPriceToItsHighest) {
         {25'000, 5'000, 10, 10, 25'000},
         {1'000, 2'000, 0, 1, 1'000},
         {1'000, 2'000, -3, 1, 1'000},
-        // If the saloon has no price, the slider uses a fixed list of stakes. Between two stakes, the lower
-        // one is used.
+        // If the saloon has no price, the slider selects a stake from a fixed list. A position between two
+        // stakes of the list selects the lower one.
         {0, 0, 10, 0, 1'000},
         {0, 0, 10, 7, 100'000},
         {0, 0, 10, 10, 1'000'000},

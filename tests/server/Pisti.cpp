@@ -236,13 +236,16 @@ TEST(Pisti, HowTheHousePlays) {
     for (const auto& [hand, pile, card] : {
              // The 5 takes a single 5, which is a pişti.
              Case{"jh 5s 2c", "5h", "5s"},
-             // Both tens would take the pile, but the 10 of diamonds is itself worth points.
+             // Both tens would take the pile. The computer player chooses the 10 of diamonds, because this
+             // card is worth points itself.
              Case{"jh 10h 10d", "3c 10s", "10d"},
              // A jack is played only if it takes more than one card.
              Case{"jh 4s", "2c 5h", "jh"},
              Case{"jh 4s", "5h", "4s"},
              Case{"jh 4s", "", "4s"},
-             // The three other 9s have been played already, so nobody can take this 9.
+             // The three other 9s have been played already. The computer player chooses this 9, because only
+             // a
+             // jack could still take it.
              Case{"jh 4s 9c 10d", "", "9c"},
          }) {
         const auto held = cards(hand);

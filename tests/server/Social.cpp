@@ -107,8 +107,8 @@ TEST_F(Social, EveryRequestHasItsAnswersInOrder) {
          }) {
         ada.send(packet);
         auto heard = told(ada);
-        // Passwords are processed in a queue, so the server sends a ping before its answer. Only the
-        // answer is compared.
+        // The server first confirms the request with a ping, because it changes the password a little later.
+        // The test compares only the last packet, which reports the new password.
         if (answers[0] == "passwordSet set=1") heard = {heard.back()};
         EXPECT_THAT(heard, ElementsAreArray(answers)) << packet.code;
         EXPECT_THAT(told(bob), ElementsAreArray(bobHears)) << packet.code;

@@ -109,8 +109,8 @@ TEST_F(EmailSignIn, CancelStopsIt) {
     client.taps("İptal").waits(6);
     EXPECT_FALSE(client.isSignedIn());
 
-    // The player cancels the second attempt at a later step. The server has already checked the address, and
-    // the client is signing in.
+    // The player tries to sign in again, and cancels after the server has checked the address. At this
+    // moment, the client is waiting for the packet with the account.
     client.server().faults().delays = {{tells::account.code, 2'000}};
     client.taps("E-Posta ile Bağlan");
     entersAddress("new@example.org");

@@ -57,7 +57,8 @@ TEST_F(ChatBubble, StandsAtItsSeatsEdgeOfTheScreen) {
         double centre;  // the middle of the bubble, in stage coordinates
     };
     constexpr double margin = 100, width = 1480;
-    // 37 more, because this bubble begins beside the player's face.
+    // In Okey, bubbles at the left and in the middle are moved to the right by 37 design units, so that they
+    // don't cover the player's face.
     const Case cases[] = {{Edition::okey, Side::left, 225 + 37},
                           {Edition::okey, Side::right, width - 225},
                           {Edition::okey, Side::center, width / 2 + 37},

@@ -256,7 +256,8 @@ TEST(Pisti, LeavingAsksOnlyWhereItCostsPoints) {
 TEST(Pisti, ADoubleTapOnAQuestionPlaysNoCardBelowIt) {
     ScriptedPistiTable client;
     client.starts().deals().waits(1);
-    // Enlarges the chat. This moves our cards up to the place where the question's answers will be.
+    // This tap enlarges the chat, which moves our cards up. When the client then asks whether we want to
+    // leave, the button "Cancel" covers one of our cards.
     client.robot().tapAt({437, 780});
     client.waits(0.5);
     client.takeRequests();

@@ -556,7 +556,8 @@ TEST(Rummy, NewcomersAreToldWhatToDoNext) {
     client.picks("7h");
     hints({"Hint06"});
 
-    // The hints are shown while the player's option is on, but the arrows only until the first win.
+    // After the player's first win, the client still shows hints, but no more arrows. The hints disappear
+    // only when the player switches them off.
     OurPlayer::us.win = 1;
     client.deals("5h 6h 7h 2s kc", "9c", 0);
     hints({"Hint08"});

@@ -14,16 +14,17 @@ namespace {
 
 /** Buttons that have no effect in these panels, grouped by the reason. */
 const std::set<std::string> resting{
-    // The button opens a tab that is already open
+    // These buttons have no effect, because they open a tab that is already open.
     "rankings-gold: Zirvedekiler", "rankings-clubs: Kulüp Ligi", "rankings-players: Oyuncu Ligi",
     "rankings-champions: Şampiyonlar", "club-chat: Sohbet", "club-info: Kulüp", "shop-gold: Altın",
     "shop-elite: Elit",
-    // The text field is empty, or the level is already the lowest that can be chosen
+    // These buttons have no effect while their text field is empty. The last one has no effect, because the
+    // lowest level is already selected.
     "club-search: Ara", "club-search-found: Ara", "club-chat: Gönder", "private-chat: sendGönder",
     "private-chat-arabic: sendGönder", "private-saloon: Katıl", "club-form: previous level",
-    // The same request was sent a moment ago
+    // These buttons have no effect, because the client sent the same request a moment ago.
     "club-applications: Reddet", "quests-some-taken: 1.500", "treasure: Başlat",
-    // The table no longer exists
+    // These buttons have no effect, because their table no longer exists.
     "table-inviter: Davet Et", "table-invitation: close"};
 
 /** Whether this is a button with a price. These buttons have no effect, since nothing can be bought yet. */
