@@ -7,35 +7,81 @@ namespace {
 
 struct EditionSettings {
     Edition edition;
-    int releaseVersion, port;
-    /** `deviceIdStart`: the beginning of the identifier of each new installation. `game`: the name of the
-     * game in the web addresses of players' pictures. */
-    const char *deviceIdStart, *game;
-    /**
-     * `gameServicesBackend`: the social network is asked for the player's gaming profile.
-     * `appleLogin`: players can sign in with Apple on iOS.
-     * `scoreText`: the points of clubs and leagues are called "score".
-     * `newMainScreen`: the lobby and the rewards have the newer look.
-     * `separateLeaderboard`: the ranking of the richest players has a panel of its own.
-     * `clubs` and `league`: the edition has clubs or a weekly league.
-     */
-    bool gameServicesBackend, appleLogin, scoreText, newMainScreen, separateLeaderboard, clubs, league;
-    bool nameChangeNeedsEmail, withoutAdverts;
+    int releaseVersion = 99;
+    int port;
+    /** The beginning of the identifier of each new installation. */
+    const char* deviceIdStart;
+    /** The name of the game in the web addresses of players' pictures. */
+    const char* game;
+    /** The client asks the social network for the player's gaming profile. */
+    bool gameServicesBackend = false;
+    /** Players can sign in with Apple on iOS. */
+    bool appleLogin = false;
+    /** The points of clubs and leagues are called "score". */
+    bool scoreText = false;
+    /** The lobby and the rewards have the newer look. */
+    bool newMainScreen = false;
+    /** The ranking of the richest players has a panel of its own. */
+    bool separateLeaderboard = false;
+    bool clubs = false;
+    bool league = false;
+    bool nameChangeNeedsEmail = false;
+    bool withoutAdverts = false;
 };
 
-constexpr bool yes = true, no = false;
-// clang-format off
 constexpr EditionSettings editions[] = {
-    // The values of each row are, from left to right: `edition`, `releaseVersion`, `port`, `deviceIdStart`,
-    // `game`, `gameServicesBackend`, `appleLogin`, `scoreText`, `newMainScreen`, `separateLeaderboard`,
-    // `clubs`, `league`, `nameChangeNeedsEmail` and `withoutAdverts`.
-    {Edition::pisti,  99,     8882, "qj-",   "pisti",    no,      yes,  no,   no,    no,   no,   no,    yes,   no},
-    {Edition::okey,   100,    8877, "qjOK-", "okey",     no,      no,   yes,  yes,   yes,  no,   yes,   no,    yes},
-    {Edition::rummy,  99,     8879, "qjRU-", "rummy500", no,      no,   yes,  yes,   yes,  no,   yes,   no,    no},
-    {Edition::gin,    99,     8878, "qjGI-", "gin",      yes,     yes,  yes,  yes,   yes,  no,   yes,   no,    no},
-    {Edition::yuzbir, 99,     8828, "qj10-", "101",      yes,     no,   no,   no,    no,   yes,  no,    yes,   no},
+    {
+        .edition = Edition::pisti,
+        .port = 8882,
+        .deviceIdStart = "qj-",
+        .game = "pisti",
+        .appleLogin = true,
+        .nameChangeNeedsEmail = true,
+    },
+    {
+        .edition = Edition::okey,
+        .releaseVersion = 100,
+        .port = 8877,
+        .deviceIdStart = "qjOK-",
+        .game = "okey",
+        .scoreText = true,
+        .newMainScreen = true,
+        .separateLeaderboard = true,
+        .league = true,
+        .withoutAdverts = true,
+    },
+    {
+        .edition = Edition::rummy,
+        .port = 8879,
+        .deviceIdStart = "qjRU-",
+        .game = "rummy500",
+        .scoreText = true,
+        .newMainScreen = true,
+        .separateLeaderboard = true,
+        .league = true,
+    },
+    {
+        .edition = Edition::gin,
+        .port = 8878,
+        .deviceIdStart = "qjGI-",
+        .game = "gin",
+        .gameServicesBackend = true,
+        .appleLogin = true,
+        .scoreText = true,
+        .newMainScreen = true,
+        .separateLeaderboard = true,
+        .league = true,
+    },
+    {
+        .edition = Edition::yuzbir,
+        .port = 8828,
+        .deviceIdStart = "qj10-",
+        .game = "101",
+        .gameServicesBackend = true,
+        .clubs = true,
+        .nameChangeNeedsEmail = true,
+    },
 };
-// clang-format on
 
 std::string advertIdentifier(std::string_view key) {
     return Deployment::value(Start::isAndroid() ? nameOf(Start::edition()) : "adverts", key);
