@@ -4,7 +4,7 @@
 namespace engine {
 namespace {
 
-/** From this ratio on, the time is over and the mask is empty. */
+/** From this ratio on, nothing is drawn, because the rest of the shape is too small to be seen. */
 constexpr double timeIsUp = 0.999;
 
 void begin(Canvas& canvas, Color color, double alpha, bool clear) {
@@ -12,7 +12,10 @@ void begin(Canvas& canvas, Color color, double alpha, bool clear) {
     canvas.beginFill(color, alpha);
 }
 
-/** The middle of the upper edge, then the corners clockwise, then the middle of the upper edge again. */
+/**
+ * Returns points on the edge of a box: the middle of the upper edge, then the corners clockwise, and at the
+ * end the first point again.
+ */
 std::array<Point, 6> cornersFromTop(double width, double height) {
     return {{{width / 2, 0}, {width, 0}, {width, height}, {0, height}, {0, 0}, {width / 2, 0}}};
 }
@@ -48,7 +51,8 @@ void Tools::getMaskForSegment(Canvas& canvas, double ratio, double width, double
     if (ratio > timeIsUp || ratio >= end) return;
 
     const EndOfHand from = endOfHand(ratio, width, height), to = endOfHand(end, width, height);
-    static std::vector<Point> outline;  // static, so that badges don't allocate memory in every frame
+    // The vector is static, so that its memory is allocated only once and not in every frame.
+    static std::vector<Point> outline;
     outline.clear();
     outline.push_back({width / 2, height / 2});
     outline.push_back(from.place);

@@ -5,15 +5,16 @@
 #include "model/Card.h"
 
 /**
- * Finds the melds of a Gin hand that leave the least deadwood, and the card to discard. Among equally good
- * solutions it chooses the one with the fewest melds.
+ * Finds the best melds of a Gin hand, and the card to discard. The best melds leave the least deadwood, which
+ * is the sum of the points of all cards in no meld. Among equally good solutions, the one with the fewest
+ * melds is chosen.
  */
 class GinCompletedHandChecker {
 public:
     /**
      * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`, the
-     * player's order of the cards is kept: runs must rise to the right, and only complete other melds may be
-     * between two cards of a meld.
+     * player's order of the cards is kept. Runs must then rise to the right. The cards of a meld must be side
+     * by side, except that another complete meld may be between them.
      */
     void isCompletedPreloader(std::vector<Card> cards, int handSize, bool keepOrder = false);
 

@@ -15,13 +15,13 @@
 class OkeyCompletedHandChecker {
 public:
     enum class Question {
-        isFinished,  // is the hand finished in runs and sets or, if not, in pairs?
+        isFinished,  // can all tiles be put into runs and sets, or all into pairs?
         isFinishedInPairs,
         bestNormal,  // which runs and sets hold the most tiles?
         best2D,      // which pairs can be made of the hand?
     };
 
-    /** `okey` is any tile with the colour and number of the okey. */
+    /** The colour and number of `okey` determine which tiles of the hand are wild. */
     void isCompletedPreloader(const std::vector<Tile>& hand, const Tile& okey,
                               Question question = Question::isFinished);
 

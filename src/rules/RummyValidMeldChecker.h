@@ -12,7 +12,7 @@ struct MeldCombination {
     // The card that the first joker stands for. This card has the joker's `setIndex`.
     std::optional<Card> firstJokerUsedAs;
     std::optional<Card> secondJokerUsedAs;
-    std::vector<Card> newCards;  // the cards that the player adds; a request names only these
+    std::vector<Card> newCards;  // the cards that the player lays from the hand
     int meldIndex = -1;          // the number of the meld on the table, or -1 for a new meld
     bool inFront = true;         // the new cards are placed before those of the meld on the table
 };
@@ -33,8 +33,8 @@ public:
         int maxJokerPlace = 999, int meldIndex = -1, bool inFront = true);
 
     /**
-     * Whether the cards form a set or a run; jokers aren't wild here. An ace may be followed by a 2, or
-     * follow a king.
+     * Whether the cards form a set or a run. Jokers can't replace other cards here. An ace may be followed by
+     * a 2, or follow a king.
      */
     static bool isMeldSetOrRun(const std::vector<Card>& cards);
 };

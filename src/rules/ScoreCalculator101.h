@@ -9,8 +9,8 @@ using TileGroup = std::vector<Tile>;
 enum class MeldKind { run, set };
 
 /**
- * Calculates what the groups on a 101 rack are worth in the player's own order. The client uses the results
- * to show points and to offer moves; the server checks every opening itself.
+ * Calculates the points of the groups on a 101 rack, as the player has arranged them. The client uses the
+ * results to show points and to offer moves. The server checks every opening itself.
  *
  * An okey is a tile with `okeyTile` set. The parameter `okey` gives the colour and number that a
  * fake okey has.
@@ -29,7 +29,7 @@ public:
     bool isFinishedNormal = false;
 
     std::vector<TileGroup> meldsDouble;
-    int meldPointsDouble = 999;  // the number of pairs
+    int meldPointsDouble = 999;  // the number of pairs, because an opening with pairs needs no points
     bool isFinishedDouble = false;
 
     static bool isArraySet(const TileGroup& group, const Tile& okey);

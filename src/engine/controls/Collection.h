@@ -33,7 +33,7 @@ private:
 class Collection : public Emitter {
 public:
     std::size_t length() const { return records.size(); }
-    /** Throws std::out_of_range if there is no such index, like the functions below. */
+    /** Throws std::out_of_range if there is no such index. All functions with an index do so. */
     const Record& at(std::size_t index) const { return records.at(index); }
     int indexOf(const Record& record) const;
     auto begin() const { return records.begin(); }

@@ -52,7 +52,8 @@ Scale9Image::Scale9Image(TextureRef texture, Rectangle middle, double textureSca
 void Scale9Image::paint(Painter& painter) {
     const auto stretches = [this](double natural, double from, double length, double size) {
         double near = std::clamp(from, 0.0, natural), far = std::clamp(from + length, near, natural);
-        if (far <= near) near = 0, far = natural;  // without a middle, the whole picture is stretched
+        // If the part to be stretched is empty, the whole picture is stretched.
+        if (far <= near) near = 0, far = natural;
         double first = near * textureScale, last = (natural - far) * textureScale;
         if (first + last > size) {
             const double squeeze = size / (first + last);

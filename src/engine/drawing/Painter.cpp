@@ -8,8 +8,8 @@ namespace engine {
 namespace {
 
 /**
- * How many of the last batches are searched for one that a new piece can join. Older ones can rarely be used,
- * because other pieces are drawn over them.
+ * A new piece is added to an earlier batch if possible. Only this many of the last batches are tried. Older
+ * batches are rarely suitable, because a piece that was drawn later usually overlaps the new piece.
  */
 constexpr std::size_t longestLookBack = 24;
 
@@ -111,8 +111,8 @@ void Painter::picture(const Texture& texture, std::span<const Stretch> across, s
     struct Part {
         double placeFrom, placeTo, pageFrom, pageTo;
     };
-    // Divides the picture wherever a stored run or a stretch ends. Each part then has the same
-    // scale everywhere.
+    // Divides the columns or rows of the picture into parts, and calls `use` for each part. Within a part,
+    // the scale is the same everywhere.
     const auto eachPart = [](const std::vector<Texture::Run>& runs, std::span<const Stretch> stretches,
                              auto use) {
         for (const auto& run : runs)

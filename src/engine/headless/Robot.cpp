@@ -129,9 +129,9 @@ void Robot::tapAt(Point place, int finger) {
 }
 
 void Robot::tap(const Node* node) {
+    const Ref<const Node> wanted(node);
     // After a tap, further taps at the same place are ignored for a moment. The robot waits until this moment
     // is over, as a player would.
-    const Ref<const Node> wanted(node);
     while (wanted && isShieldedFromTaps(stage(), node->stageBox().centre())) frame();
     if (!wanted) throw RobotStuck("it disappeared before it could be tapped");
     const Point middle = node->stageBox().centre();

@@ -10,7 +10,7 @@ struct hb_font_t;
 
 namespace engine {
 
-/** One font file, with functions to look for a letter, to shape text and to draw a letter. */
+/** One font file. The class reports which letters the font has, and draws them. */
 class FontFace {
 public:
     explicit FontFace(const std::string& file);
@@ -22,8 +22,8 @@ public:
      * below the base line. */
     double ascent() const { return up; }
     double descent() const { return down; }
-    /** The HarfBuzz font that shapes text. Its lengths are divided by `unitsPerSize()` to get shares
-     * of the font size. */
+    /** The font for HarfBuzz, the library that chooses and places the glyphs of a text. Its lengths are
+     * divided by `unitsPerSize()` to get shares of the font size. */
     hb_font_t* shaper() const { return joining; }
     double unitsPerSize() const { return units; }
 

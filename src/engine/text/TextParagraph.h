@@ -31,7 +31,7 @@ struct ShapedLine {
 
 /**
  * A text without line breaks, in any mixture of scripts. First the reading direction and the font of each
- * letter are determined. Then any part of the text can be shaped as a line.
+ * letter are determined. Then shape() can choose and place the glyphs for any part of the text as a line.
  */
 class TextParagraph {
 public:

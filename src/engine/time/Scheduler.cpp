@@ -9,7 +9,7 @@ constexpr double decorationsRestAfter = 60;
 
 struct Call : Task {
     double interval = 0, due = 0;
-    int left = 1;  // how many calls are left; 0: no limit
+    int left = 1;  // the number of calls that are still to be made, or 0 to repeat without end
     std::function<void()> run;
 
     bool advance(double now, double) override {
@@ -17,8 +17,8 @@ struct Call : Task {
         if (now < due - 1e-9) return true;
         const bool isOver = left == 1;
         if (left > 1) --left;
-        // A call that is less than one interval late keeps its rhythm. After a longer delay, a new interval
-        // begins now, and the missed calls are skipped.
+        // If this call is less than one interval late, the next call is still made at its regular time. After
+        // a longer delay, a new interval begins now, and the missed calls are skipped.
         due = now - due < interval ? due + interval : now + interval;
         if (isOver) isCancelled = true;
         run();

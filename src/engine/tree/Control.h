@@ -27,7 +27,7 @@ protected:
     virtual void initialize() {}
     /** Override this to update the children after the control's data has changed. */
     virtual void draw() {}
-    /** Runs after `draw()` and before each `layout()`. */
+    /** Override this to resize children before the layout places them. */
     virtual void beforeLayout() {}
     virtual void layout() {}
     virtual void afterLayout() {}
