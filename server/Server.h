@@ -17,8 +17,8 @@ namespace server {
  */
 class Server : private SessionsOwner {
 public:
-    /** An autonomous server plays by the rules. A scripted server only numbers its packets and answers pings;
-     * a test sends everything else. */
+    /** An autonomous server runs the games and answers all requests. A scripted server only numbers its
+     * packets and answers pings. A test sends everything else. */
     enum class Mode { autonomous, scripted };
 
     struct Options {

@@ -29,7 +29,7 @@ Settings::Settings(Edition edition, bool forTests) {
         {"16", 1},                   // 16 to 18: level needed for the first, second and third chest
         {"17", 4},
         {"18", 8},
-        {"19", 2'500},  // 19 to 21: most gold in the first, second and third treasure chest
+        {"19", 2'500},  // 19 to 21: the highest amount of gold in the first, second and third chest
         {"20", 10'000},
         {"21", 25'000},
         {"22", 30},  // 22 to 24: minutes until the first, second and third treasure chest can be opened

@@ -9,7 +9,7 @@ from surfaces import GOLD_EDGE, STEEL_EDGE, VIOLET, pill, sheet, surface, well
 def hollow(p):
     """Draws a dark field that looks pressed into a panel.
 
-    All boxes without a function of their own look like this.
+    This function draws all pictures of the group "boxes" that have no drawing function of their own.
     """
     return sheet(p, well(p.width, p.height))
 

@@ -12,8 +12,8 @@ CUPS = {"gold": {},
         "bronze": dict(light="#FFDDB0", metal="#E08E42", deep="#8F4712", edge="#43200A", base="#148488",
                        base_light="#6FD8D2")}
 
-# Slots that show a template without any addition. Each slot has the name of the template and the values of
-# the template's variables.
+# Pictures that consist of a single template from art/kit. The key is the picture's name in the C++ class
+# Assets. The value contains the name of the template and the values of the template's variables.
 TEMPLATES = {
     "profileStar": ("mark", {"sign": "star"}),
     "profileShield": ("mark", {"sign": "shield"}),

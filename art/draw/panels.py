@@ -227,7 +227,7 @@ def list_panel(p):
 
 @draws_slot("tableMini", "tableMiniCreate")
 def table_card(p):
-    """Card of a table in the saloon. All editions use the same green cloth."""
+    """Box that shows a table in the saloon. All editions use the same green cloth."""
     return kit.whole(p, "table-card", part="table" if p.slot == "tableMini" else "create", lit="#178A6A",
                      cloth="#085744", shade="#033226")
 

@@ -13,7 +13,7 @@ public:
     Event& operator=(const Event&) = delete;
     virtual ~Event() = default;
 
-    /** Called at the end of every login. */
+    /** Called whenever a player signs in, after the server has sent the account data. */
     virtual void welcome(Player&) {}
     /** Called for each signed-in player when a new day begins or the clock was changed. Sends everything
      * that depends on the time again. */

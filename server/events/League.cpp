@@ -164,7 +164,7 @@ std::vector<League::Row> League::tableOf(int tier, double week, double shareOfWe
 void League::endWeeks() {
     const double now = thisWeek();
     std::vector<Result> ended;
-    // Several players may be in the same table. Each table is therefore built only once.
+    // Several players may be in the same league table. Each league table is therefore calculated only once.
     std::map<std::pair<int, double>, std::vector<Row>> tables;
     for (const auto& standing : standings) {
         // This is tested before the account is looked up, because looking up all accounts at

@@ -12,8 +12,8 @@ namespace {
 
 constexpr double minute = 60'000;
 
-/** The names of the options for one kind of chest. If an option isn't set, the usual value below is
- * used, as in the clients. */
+/** The names of the server options for one kind of chest. If an option isn't set, the usual value below is
+ * used. The clients use the same usual values. */
 struct Kind {
     const char* levelKey;
     const char* goldKey;

@@ -10,8 +10,8 @@ namespace server {
 struct YuzbirStep {
     enum class Kind { lay = 1, takeLeft = 2, add = 3, drop = 4 };
     Kind kind = Kind::drop;
-    /** The numbers (`OkeyTile::set`) of the tiles in this step. These are several tiles for a new meld,
-     * and otherwise one tile or none. */
+    /** Identifies the tiles of this step by their `OkeyTile::set`, which is different for each tile of a
+     * deal. A new meld has several tiles. All other steps have one tile or none. */
     std::vector<int> sets;
     YuzbirMeld::Kind meldKind = YuzbirMeld::Kind::run;
     // The next three fields are used only if a tile is added to a meld. They select the list of melds (pairs,

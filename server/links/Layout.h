@@ -20,8 +20,9 @@ namespace server {
  * - `i saloon` is a value with its type and name. The types are b (int8), B (yes or no), s (int16),
  *   i (int32), d (float64), u (text) and v (one of these types, which an earlier field "type" names).
  * - `b 12` and `u "END"` are constants: the body must contain exactly this value.
- * - `count*(...)` is repeated; the field "count" contains the number of entries. With `cards.own*(...)`, the
- *   field "cards" occurs several times, and the number "own" selects one of them. 0 is the first.
+ * - `count*(...)` is repeated. The field "count" contains the number of entries.
+ * - `cards.own*(...)` is repeated, too. The packet contains one field "cards" for each seat. The number of
+ *   entries is in the field for the receiver's own seat. The caller of read() passes this seat as "own".
  * - `untilEND*(...)` is repeated until the first value of an entry is "END". This entry has no other values.
  * - `[condition: ...]` exists only if the condition is true. A condition compares an earlier field or names
  *   an edition. It can also be `more` (the body has more bytes) or `joker` (the field "card" is a joker).

@@ -7,8 +7,10 @@ namespace server {
 namespace {
 
 enum Way { social = 0, email = 1, guest = 2, apple = 3 };
-// In milliseconds. If the same account is used in two windows of a device, the older window is disconnected
-// within 3 seconds. After that, it tries to reconnect for 10 seconds.
+// When a player opens an account in a second window of the same device, the server ends the login of the
+// first window. The first window then tries to reconnect. This is the longest time until the first window
+// gives up, in milliseconds: 3 seconds until it is disconnected, 10 seconds of attempts, and 1 second as a
+// reserve.
 constexpr double rivalsTryFor = 14'000;
 
 Message personalInformation(const Player& player, Edition edition) {

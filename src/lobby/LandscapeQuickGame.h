@@ -7,8 +7,8 @@
 class WaitingPanelS;
 
 /**
- * The panel for quick games in the landscape games. Each stake is a card, and
- * players can choose several of them.
+ * The panel for quick games in the landscape games. It shows a box for each stake, and the player can choose
+ * several stakes.
  */
 class LandscapeQuickGame : public QuickGamePanelS {
 public:

@@ -131,7 +131,7 @@ void MButtonQuickGame::addBoxes() {
     spinner->alignPivot();
     spinner->moveTo({side / 2, side / 2});
 
-    if (C::useMainScreenV2) return;  // the newer look shows the number in a strip
+    if (C::useMainScreenV2) return;  // the number of players is then in a strip, not in a box
     const bool hasWord = variant == Variant::watchAds;
     const double width = hasWord ? wordBoxWidth : side, edge = hasWord ? wordEdge : boxEdge;
     contentHolderAmount =

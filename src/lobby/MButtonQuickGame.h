@@ -16,7 +16,8 @@ public:
 
     /** Shows how many players are searching for a game. If there are none, no number is shown. */
     void showQuickGameSearchersAmount(int amount);
-    /** Only the newer look shows this number. */
+    /** Shows how many players are online. In 101, this function does nothing, because the lobby shows the
+     * number above the buttons. */
     void showOnlinePlayersAmount(int amount);
     /** Shows a short text in the place where the number of players is usually shown. */
     void setLabelSearchers(const std::string& text, bool visible = true);
@@ -47,7 +48,8 @@ private:
     Ref<Container> contentHolderSpinner, contentHolderAmount;
     Ref<Image> spinner;
     Running spinning;
-    /** The background of the number of players in the newer look. The older look has a box instead. */
+    /** The strip behind the number of players in Okey, Gin Rummy and Rummy 500. It is null in 101 and Pişti,
+     * where the number is in a box. */
     Ref<Image> bottomLayer;
     FittedText countText;
     std::string labelSearchersText = " ";

@@ -12,7 +12,7 @@
 
 namespace {
 
-// Design units, from the card's corner
+// Design units, from the corner of the table's box
 constexpr double potHeight = 45;
 constexpr double badgeHeight = 38;
 // Text sizes. A text that is too long gets the next smaller size.

@@ -10,9 +10,9 @@ class MButton;
 class Table;
 
 /**
- * A card that shows a table: its stake, its rules, its players, and a button on each free seat. The
- * card has four slots for players, which are numbered counterclockwise from the top. A table for two
- * uses the upper and the lower slot.
+ * A box that shows a table of the saloon: its stake, its rules, its players, and a button on each free seat.
+ * The box has four slots for players, which are numbered counterclockwise from the top. A table for two uses
+ * the upper and the lower slot.
  */
 class MItemRendererOkeyViewTable : public ListRow {
 public:
@@ -22,14 +22,15 @@ public:
 
     /**
      * An object in a list of tables. When a table changes, its entry stays in the list and gets a pointer to
-     * the new data. The list then keeps the card of the table, so that a tap on the card isn't interrupted.
+     * the new data. The list then keeps the box that shows the table, so that a tap on the box isn't
+     * interrupted.
      */
     using Entry = std::shared_ptr<Table>;
 
     MItemRendererOkeyViewTable();
 
     const std::shared_ptr<Table>& shownTable() const { return table; }
-    /** Shows this table. Only cards outside a list need this call. */
+    /** Shows this table. Only boxes outside a list need this call. */
     void showTable(const std::shared_ptr<Table>& shown);
     /** Asks the server for this seat at the table. */
     void oynaClickTiklandi(int seat);

@@ -5,7 +5,7 @@
 class MButton;
 
 /**
- * The saloon in the landscape games. It shows the open tables as cards and the players as rows, and has
+ * The saloon in the landscape games. It shows each open table in a box and each player in a row, and has
  * buttons for opening a new table and for leaving the saloon.
  */
 class SaloonEkraniOkeyView : public SaloonView {

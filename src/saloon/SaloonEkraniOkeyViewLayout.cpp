@@ -26,7 +26,8 @@ constexpr double leftmost = 102, bothPanelsWidth = 1144;
 // The heights of the upper and the lower part of a panel's picture, which are never stretched. The picture
 // has 1.5 pixels for each design unit.
 constexpr double panelHead = 80, panelFoot = 30, panelDensity = 1.5;
-// The position of a list in its panel, and the gaps between the cards of tables and between the players.
+// The position of a list in its panel, the gap between two tables in the list of tables, and the gap between
+// two players in the list of players.
 constexpr double listTop = 59, listLeft = 11, cardGap = 4, playerGap = 8;
 constexpr double tablesWidth = 720, playersWidth = 365, barWidth = 6;
 constexpr engine::Paddings aroundRows{3, 5, 3, 40};
@@ -159,7 +160,7 @@ void SaloonEkraniOkeyView::addCreateTable() {
     createTableLayout->moveTo(cardPlace);
     addPicture(*createTableLayout, Assets::tableMiniCreate,
                {0, 0, MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight});
-    // An invisible button covers the whole card for a new table, because players also tap beside the visible
+    // An invisible button covers the whole box for a new table, because players also tap beside the visible
     // button.
     const auto tile = createTableLayout->add(
         make<MButton>(MItemRendererOkeyViewTable::targetWidth, MItemRendererOkeyViewTable::targetHeight));

@@ -39,7 +39,8 @@ public:
      * value selects the copy that a grid of players uses. */
     enum class Pictures {
         first,
-        /** The second copy. A grid uses it if another grid shows the same players at the same time. */
+        /** The second copy of each player's picture. A grid uses the second copies if another grid shows the
+         * same players at the same time. */
         second
     };
     // These functions create the grids that list players or tables in Pişti's screens.

@@ -7,9 +7,9 @@ class MItemRendererOkeyViewTable;
 class Table;
 
 /**
- * An invitation to a table that we have received. It shows the table's card in an opened envelope and
- * updates it when the table changes. A tap on a free seat accepts the invitation. If the player closes
- * the panel, nobody is informed.
+ * An invitation to a table that we have received. The panel shows the table in an opened envelope, and always
+ * shows its latest state. A tap on a free seat accepts the invitation. If the player closes the panel, nobody
+ * is informed.
  */
 class TableInviteViewPanelS : public InvitationPanel {
 public:

@@ -19,7 +19,7 @@ struct EditionSettings {
     bool appleLogin = false;
     /** The points of clubs and leagues are called "score". */
     bool scoreText = false;
-    /** The lobby and the rewards have the newer look. */
+    /** The landscape lobby and the panels for rewards have two designs. If true, the newer design is used. */
     bool newMainScreen = false;
     /** The ranking of the richest players has a panel of its own. */
     bool separateLeaderboard = false;

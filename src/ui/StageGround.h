@@ -20,8 +20,8 @@ inline Rectangle screenAroundDesign() {
             designHeight + 2 * Start::paddingHeight};
 }
 
-/** Adds a background picture to a screen in the design area. The picture is fitted again
- * after each resize. */
+/** Adds a background picture that covers the whole window. The upper left corner of `to` must be that of the
+ * design area. The picture is fitted again whenever the size of the window changes. */
 inline Ref<Image> addGround(Control& to, const engine::TextureRef& slot, Size own = usualGround) {
     const auto ground = addPicture(to, slot, placeOfGround(screenAroundDesign(), own));
     to.stage()->on(Event::resize, &to,

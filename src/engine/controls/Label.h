@@ -35,8 +35,8 @@ public:
     const std::vector<TextLine>& lines() const { return arranged().lines(); }
     std::string shownText() const override;
 
-    /** Shows the text in bold block letters, or in the label's own style again. Arabic texts look better in
-     * block letters. */
+    /** If true, the text is shown in the bold Ubuntu font, because Arabic texts look better in bold. If
+     * false, the text is shown in the label's own style again. */
     void setInBlockLetters(bool value);
     /** Whether setInBlockLetters() was ever called for this label. */
     bool isSwitching() const { return normalStyle.has_value(); }
@@ -56,7 +56,8 @@ private:
 
     std::string typed;
     TextStyle shownStyle;
-    /** The label's own style. It is empty until setInBlockLetters() is called for the first time. */
+    /** A copy of the label's own style, which is needed to switch the bold font off again. The first call of
+     * setInBlockLetters() makes this copy. */
     std::optional<TextStyle> normalStyle;
     TextLayout layout;
     Paddings free;

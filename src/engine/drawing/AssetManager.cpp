@@ -12,10 +12,12 @@ namespace engine {
 namespace {
 
 /**
- * Divides the columns of a picture into runs, and returns the place of each run on the page. Rows are divided
- * in the same way. If many equal columns are side by side, the atlas stores only one of them. The text
- * `middles` contains two numbers for each of these stored columns: its index among all stored columns, and
- * the number of equal columns that are drawn from it.
+ * Returns the place of each column of a picture on its atlas page. Neighbouring columns are combined into one
+ * `Run`. The function is also used for the rows of a picture.
+ *
+ * If many equal columns are side by side, the atlas stores only one of them. The text `middles` lists these
+ * columns. For example, "12 40 60 8" means that the stored column 12 is drawn as 40 equal columns, and the
+ * stored column 60 as 8 equal columns.
  */
 std::vector<Texture::Run> runsOf(const char* middles, double natural, double page, double stored, double cut,
                                  double density) {

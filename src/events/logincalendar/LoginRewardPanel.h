@@ -4,7 +4,7 @@
 #include "model/OfOneAccount.h"
 
 /** The calendar of the login rewards, with a button that claims today's reward. The panel is created anew
- * whenever the server sends the state of the calendar. In 101 it has an older look. */
+ * whenever the server sends the state of the calendar. In 101, the panel has an older design. */
 class LoginRewardPanel : public RewardPanel {
 public:
     WhenGameBegins whenGameBegins() const override { return waits; }

@@ -34,7 +34,7 @@ constexpr Point sendPlace{318, 423};
 constexpr Size sendSize{183, 60};
 constexpr double firstCup = 48, cupStep = 150, cupTop = 57, cupSide = 64;
 constexpr double besideCup = 70, amountMiddle = 90, amountWidth = 72;
-// Design units, from the corner of a card
+// Design units, from the corner of the card that shows a tournament
 constexpr double feeLeft = 22, playersLeft = 131, factWidth = 98, captionMiddle = 174, valueMiddle = 199;
 constexpr FittedText::Place rewardCaption{20, 257, cardSize.width - 40};
 constexpr Point rewardMiddle{cardSize.width / 2, 291};

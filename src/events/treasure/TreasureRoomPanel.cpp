@@ -25,7 +25,7 @@ constexpr Size lampSize{1100, 520}, lampRays{1000, 1000};
 constexpr double titleTop = 12, titleHeight = 78;
 constexpr double firstCard = 122, cardStep = 355, cardsTop = 100;
 constexpr Size cardSize{325, 579};
-// Design units, from the corner of a card
+// Design units, from the corner of the card that shows a treasure chest
 constexpr Rectangle cardLight{10, 0, 305, 451}, chestPlace{27, 102, 270, 230};
 constexpr Point chestMiddle{162.5, 217};
 constexpr Size readyLightSize{330, 330}, cardRays{400, 400};

@@ -27,7 +27,8 @@ public:
                                       productIDVip3M = "vip3m";
     static constexpr std::string_view productIDGold[] = {"gold1", "gold2", "gold3",
                                                          "gold4", "gold5", "gold6"};
-    // The following functions return the names of products that have another name in Apple's app store.
+    // These products have a special name in Apple's app store. On iOS, the functions return this name. On all
+    // other devices, they return the usual name.
     static std::string productIDShield6M();
     static std::string productIDVip6M();
     static std::string productIDBoost1W();

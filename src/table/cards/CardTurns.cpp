@@ -224,8 +224,10 @@ void CardTableZone::discarded(const Card& card, int pilePlace) {
     }
     if (widget) widget->cancelHold();
     game->putOnPile(record, pilePlace);
+    // `isLate` means that another player took cards from the pile only a moment ago. These cards are still
+    // flying, so the discard is hidden at first and appears a little later.
     if (isLate && widget)
-        widget->setVisible(false);  // hides the card until the players have seen the take
+        widget->setVisible(false);
     else if (!isShownAlready)
         C::playCardFlipSound();
 }

@@ -80,7 +80,9 @@ void MasaEkraniTableZoneRummyS::openMeldWithData(ReadMeld meld, int seat) {
                                                       (designHeight - cardSize().height) / 2};
     for (const Record& card : cards().told(meld.told)) {
         const Widget widget = showCard(card, from);
-        if (isLate) widget->setVisible(false);  // hides the card until the players have seen the take
+        // `isLate` means that another player took cards from the pile only a moment ago. These cards are
+        // still flying, so the melded card is hidden at first and appears a little later.
+        if (isLate) widget->setVisible(false);
     }
     if (isOthers && !isLate) C::playCardFlipSound();
     if (const Widget held = gameLayer->held(); held && held->info->isMelded()) held->cancelHold();
