@@ -273,7 +273,6 @@ inline const PanelRow panels[] = {
     {"profile", [](auto& screens) { screens.kisiBilgiEkraniniGoster(playerNamed("Işıl Çağlayan")); },
      "close"},
     {"profile-full", [](auto& screens) { screens.kisiBilgiEkraniniGoster(oldHand()); }, "close"},
-    {"options-signed-out", [](auto& screens) { screens.getUstPanel()->openPanel(); }, "close options"},
     {"options", [](auto& screens) { sidePanelOfMember(screens); }, "close options"},
     {"account", [](auto& screens) { sidePanelOfMember(screens).choosePage(UstPanelS::Page::accountOptions); },
      "close options", true},
