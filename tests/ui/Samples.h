@@ -151,6 +151,7 @@ inline UstPanelS& sidePanelOfMember(MainClassS& screens) {
     OurPlayer::us.facebookName = "Muhammet Abdülkerim Işıkoğlu";
     OurPlayer::email = "muhammet.abdulkerim.isikoglu@ornek.com";
     OurPlayer::isPasswordNotEmpty = true;
+    screens.updateStateDependentButtons();
     screens.getUstPanel()->openPanel();
     return *screens.getUstPanel();
 }
