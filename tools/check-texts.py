@@ -22,7 +22,7 @@ root = pathlib.Path(__file__).resolve().parent.parent
 rows = (root / "src/texts/translations.tsv").read_text().rstrip("\n").split("\n")[1:]
 # A text in quotes. Braces may only surround the number of a value, as in {1}.
 text = r'"(?:[^\t{}]|\{[1-9]\})*"'
-faults = [f"translations.tsv: no key with two texts in quotes: {row[:60]}"
+faults = [f"translations.tsv: this row isn't of the form  key<TAB>\"Turkish\"<TAB>\"English\":  {row[:60]}"
           for row in rows if not re.fullmatch(rf"\w+\t{text}\t{text}", row)]
 for key, *languages in (row.split("\t") for row in rows):
     # The Turkish and the English text must have places for the same values, unless one of the texts is empty.

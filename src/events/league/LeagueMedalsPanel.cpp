@@ -59,7 +59,7 @@ void LeagueMedalsPanel::addMedal(int level, int count) {
           LeagueSigns::getLeagueString(level));
     if (isWon)
         write(*this, {left, top + countMiddle, boxSize.width}, {.sizes = {22, 16}},
-              Storage::getValue("MedalCount") + std::to_string(count));
+              Storage::fill("MedalCount", {std::to_string(count)}));
     else
         addPicture(*this, Assets::emptySign, around({middle, top + countMiddle}, {emptySide, emptySide}))
             ->setAlpha(emptyAlpha);
