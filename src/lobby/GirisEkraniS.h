@@ -50,7 +50,7 @@ public:
     void advertsInitialised() {}
     /** Called after the login, when an advert service can load its first advert. */
     void showAds() {}
-    /** Called when we have left a table and an advert may be shown. */
+    /** Called when we have left a table. Does nothing, because no advert service is attached. */
     void forceInterAdToShow() {}
     void showInterAd() {}
     void playRewardedAdNow() {}

@@ -1,4 +1,3 @@
-// Tests the search for a quick game of Pişti.
 #include <gmock/gmock.h>
 
 #include "lobby/QuickGamePanelS.h"

@@ -6,8 +6,7 @@
 
 namespace {
 
-// The steps of the two readers below. Error reports contain the number of the last step. Each field
-// of the packet about a discard is a step, too.
+// The steps of the two readers below. Error reports contain the number of the last step.
 enum TakeStep { takeBegins = 10, tileIsOurs = 100, tileIsTheirs = 300, tileIsTaken = 400 };
 enum DiscardStep { discardBegins = 0, tileFlies = 100, tileLies = 501, turnIsPassed = 504 };
 
