@@ -7,9 +7,8 @@ namespace server {
 
 class World;
 
-/** The results of computer players in contests such as the league. The results are computed
- * from the time and from random numbers that are always the same for the same period.
- * Therefore, they needn't be stored. */
+/** The results of computer players in contests such as the league. The results are computed from the time and
+ * from random numbers that are always the same for the same period. Therefore, they needn't be stored. */
 class Rivals {
 public:
     explicit Rivals(World& world) : world(world) {}

@@ -12,10 +12,8 @@ void begin(Canvas& canvas, Color color, double alpha, bool clear) {
     canvas.beginFill(color, alpha);
 }
 
-/**
- * Returns points on the edge of a box: the middle of the upper edge, then the corners clockwise, and at the
- * end the first point again.
- */
+/** Returns points on the edge of a box: the middle of the upper edge, then the corners clockwise, and at the
+ * end the first point again. */
 std::array<Point, 6> cornersFromTop(double width, double height) {
     return {{{width / 2, 0}, {width, 0}, {width, height}, {0, height}, {0, 0}, {width / 2, 0}}};
 }

@@ -62,11 +62,9 @@ public:
      * update their texts. */
     static void dispatchResizeEvent();
 
-    /**
-     * Reports an error. There are at most three reports in a run. This function never throws. In a catch
+    /** Reports an error. There are at most three reports in a run. This function never throws. In a catch
      * block, pass std::current_exception(). Without an exception, pass null and a special message that
-     * describes the error.
-     */
+     * describes the error. */
     static void handleThisError(std::exception_ptr error, const std::string& additionalMessage = {},
                                 const std::string& specialMessageInsteadOfError = {}) noexcept;
 

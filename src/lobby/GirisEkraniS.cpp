@@ -17,10 +17,8 @@
 namespace {
 
 constexpr double untilTheServerTells = 999'999'999;
-/**
- * If the server sets the pause between adverts to this value, the client sends a
- * report with the size of its screen.
- */
+/** If the server sets the pause between adverts to this value, the client sends a report with the size of its
+ * screen. */
 constexpr int asksForReport = 41;
 
 enum class Reward { ask = 0, claim = 1 };

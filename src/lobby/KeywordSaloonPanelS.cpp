@@ -18,10 +18,8 @@ namespace {
 constexpr Size dialogSize{900, 510};
 constexpr Rectangle closePlace{826, 14, 60, 60};
 constexpr Rectangle tablePlace{46, 104, 170, 154}, keyPlace{46, 300, 170, 154};
-/**
- * The size of the picture beside the button that creates a saloon. The picture is higher than its frame
- * (`tablePlace`), so its upper and lower edges are cut off.
- */
+/** The size of the picture beside the button that creates a saloon. The picture is higher than its frame
+ * (`tablePlace`), so its upper and lower edges are cut off. */
 constexpr double saloonsHeight = 154 * 1.22, saloonsWidth = saloonsHeight * 264 / 293;
 constexpr FittedText::Place createTextPlace{228, 128, 640}, joinTextPlace{228, 328, 640};
 constexpr Point createButtonPlace{398, 166};

@@ -33,10 +33,8 @@ constexpr Point playersPlace{40, 100};
 constexpr double indicatorTop = 241, indicatorHeight = 250;
 
 constexpr Color gold = 0xFFDF01, goldOutOfReach = 0x8FA6D6, heapOutOfReach = 0x808FC7;
-/**
- * The opacity of the layer behind the dialog. The layer blocks all touches,
- * but the lobby remains visible.
- */
+/** The opacity of the layer behind the dialog. The layer blocks all touches, but the lobby remains
+ * visible. */
 constexpr double veil = 0.03;
 
 /** The value that the server expects if computer players may take part. */
@@ -150,11 +148,9 @@ void LandscapeQuickGame::addBots() {
     switchBots = addCheckBox({botsSwitchLeft, middle - checkBoxSide / 2}, memory.bots.value_or(isNewcomer));
 }
 
-/**
- * Adds a button on the left (`second`) and one on the right (`main`). When a search begins, "Wait" replaces
+/** Adds a button on the left (`second`) and one on the right (`main`). When a search begins, "Wait" replaces
  * "Find Game" on the right. The button that cancels the search is on the left, so players don't hit it when
- * they tap twice on "Find Game".
- */
+ * they tap twice on "Find Game". */
 void LandscapeQuickGame::addButtons(double shift, Action second, Action main) {
     const auto left = make<MButtonBlue>(secondButton.width, secondButton.height);
     left->setText(Storage::getValue(second.textKey));

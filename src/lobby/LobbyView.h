@@ -18,8 +18,7 @@ struct LobbyNews {
 };
 
 /**
- * The visible part of the lobby: LobbyLandscape or LobbyPisti. GirisEkraniS
- * decides what happens after a tap.
+ * The visible part of the lobby: LobbyLandscape or LobbyPisti. GirisEkraniS decides what happens after a tap.
  */
 class LobbyView : public Control {
 public:

@@ -23,10 +23,8 @@ constexpr Rectangle strip{12, 361, 264, 30};
 constexpr double stripText = 18, stripMiddle = 376;
 constexpr double boxSide = 56, boxTop = 236, boxMargin = 20;
 constexpr double boxText = 18, narrowBoxText = 12, boxEdge = 4;
-/**
- * The box on the advert button is wider than the other ones, because it
- * contains a word instead of a number.
- */
+/** The box on the advert button is wider than the other ones, because it contains a word instead of a
+ * number. */
 constexpr double wordBoxWidth = 84, wordEdge = 12;
 
 constexpr double stripAlpha = 0.1, boxAlpha = 0.95, clearBoxAlpha = 0.6, flatCountAlpha = 0.35;

@@ -22,10 +22,8 @@ Ref<Image> addIcon(Container& row, const engine::TextureRef& picture, const Rect
     return icon;
 }
 
-/**
- * Whether the left end of the row is golden. Otherwise it is violet. In Okey and 101, the fast and pot
- * saloons are golden. In Gin and Rummy 500, the classic saloons are golden.
- */
+/** Whether the left end of the row is golden. Otherwise it is violet. In Okey and 101, the fast and pot
+ * saloons are golden. In Gin and Rummy 500, the classic saloons are golden. */
 bool hasGoldTab(bool isFastSaloon) { return isFastSaloon != (Start::isRummy || Start::isGin); }
 
 }  // namespace

@@ -96,10 +96,8 @@ void PistiQuickGame::addPicker(Wish wish) {
     if (isThere) picker->setSelectedIndex(int(question.first));
 }
 
-/**
- * Moves the panel back to the middle of the screen. The screen behind the panel isn't dimmed,
- * because the lobby can still be used.
- */
+/** Moves the panel back to the middle of the screen. The screen behind the panel isn't dimmed, because the
+ * lobby can still be used. */
 void PistiQuickGame::resizeNow(double stageWidth, double stageHeight) {
     moveTo({std::round((stageWidth - width()) / 2), std::round((stageHeight - height()) / 2)});
     paper->moveTo({0, 0});

@@ -4,9 +4,8 @@
 class Packet;
 
 /**
- * The panel for quick games. The player chooses the kind of game and then waits for other
- * players, in this panel or in the lobby. The choices and the look are defined by
- * LandscapeQuickGame and PistiQuickGame.
+ * The panel for quick games. The player chooses the kind of game and then waits for other players, in this
+ * panel or in the lobby. The choices and the look are defined by LandscapeQuickGame and PistiQuickGame.
  */
 class QuickGamePanelS : public FieldDialog {
 public:

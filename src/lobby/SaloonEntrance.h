@@ -3,9 +3,8 @@
 #include "protocol/OneRequest.h"
 
 /**
- * Asks the server to let us into a saloon. There is only one request at a time, and none
- * shortly after we have entered a saloon. If the player taps several saloons during a pause,
- * only the last one is requested.
+ * Asks the server to let us into a saloon. There is only one request at a time, and none shortly after we
+ * have entered a saloon. If the player taps several saloons during a pause, only the last one is requested.
  */
 class SaloonEntrance {
 public:

@@ -22,10 +22,8 @@ SaloonOffer readOffer(Body& body, Limit limit) {
     return saloon;
 }
 
-/**
- * Reads fast or pot saloons. Their records contain the Turkish and the English name. For classic saloons,
- * the English names are sent separately.
- */
+/** Reads fast or pot saloons. Their records contain the Turkish and the English name. For classic saloons,
+ * the English names are sent separately. */
 std::vector<SaloonOffer> readOffers(Body& body, int amount, Limit limit) {
     std::vector<SaloonOffer> saloons;
     for (int i = 0; i < amount; ++i) {
@@ -35,10 +33,8 @@ std::vector<SaloonOffer> readOffers(Body& body, int amount, Limit limit) {
     return saloons;
 }
 
-/**
- * Reads the number of saloons that follow. If the packet ends too early, the exception lists the saloons
- * that were read before, which helps to find the fault.
- */
+/** Reads the number of saloons that follow. If the packet ends too early, the exception lists the saloons
+ * that were read before, which helps to find the fault. */
 int readAmount(Body& body, const std::vector<SaloonOffer>& classic, const char* counted) {
     const std::size_t bytesLeft = body.remaining();
     try {

@@ -30,10 +30,8 @@ constexpr double paleFace = 0.45;
 constexpr Color lineColor = 0xF8D98A, unlitFace = 0x6B85DB, unlitFrame = 0x99ADD9;
 constexpr double secondsBetweenFaces = 1, secondsToPass = 0.3;
 constexpr int longestWait = 180;
-/**
- * The numbers of the avatars, in the order in which they appear. Avatars that look
- * alike don't follow each other.
- */
+/** The numbers of the avatars, in the order in which they appear. Avatars that look alike don't follow each
+ * other. */
 constexpr int passing[] = {12, 3, 8, 4, 15, 6, 1, 10, 13, 7, 2, 16, 5, 11, 14, 9};
 
 int facePassing(int number) { return passing[std::size_t(number) % std::size(passing)]; }

@@ -19,10 +19,9 @@ int TilesOf101::findEmptyPosition() const {
     return best;
 }
 
-/** Leaves a free slot behind each group, because groups without a gap between them can't be laid.
- * The other tiles are placed behind the last group and, if the second row is full, at the end of
- * the first row. If there is still not enough room, as few gaps as possible are closed,
- * beginning with the last one. */
+/** Leaves a free slot behind each group, because groups without a gap between them can't be laid. The other
+ * tiles are placed behind the last group and, if the second row is full, at the end of the first row. If
+ * there is still not enough room, as few gaps as possible are closed, beginning with the last one. */
 std::vector<int> TilesOf101::slotsFor(const std::vector<int>& groupSizes, int others) const {
     const auto& [slotCount, rowLength, roomForGroups] = rack();
     const int groups = static_cast<int>(groupSizes.size());

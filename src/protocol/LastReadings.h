@@ -1,10 +1,8 @@
 #pragma once
 #include "engine/network/ByteBuffer.h"
 
-/**
- * Values from the last packets about tables and players. If a later packet is broken, its error report
- * contains these values, because the fault is often in an earlier packet.
- */
+/** Values from the last packets about tables and players. If a later packet is broken, its error report
+ * contains these values, because the fault is often in an earlier packet. */
 namespace lastReadings {
 
 inline constexpr int none = -999;

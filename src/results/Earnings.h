@@ -19,10 +19,8 @@ struct Earnings {
         double coinSize = 31;
         double textSize = 16;
     };
-    /**
-     * Draws a coin with the sum beside it. The sum is struck out if a
-     * computer player won it for a player who has left.
-     */
+    /** Draws a coin with the sum beside it. The sum is struck out if a computer player won it for a player
+     * who has left. */
     void addTo(Container& parent, const Place& place, const std::shared_ptr<Player>& player) const;
 
     // 64 bits, because the difference between a sum and its bonus may not fit into 32 bits.

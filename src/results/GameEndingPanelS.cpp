@@ -16,10 +16,8 @@ constexpr int endingFinishingMove = 1;
 constexpr Rectangle shelfPlace{152, 456, 976, 104};
 constexpr double tilesTop = 465, tileGap = -4, groupGap = 15;
 
-/**
- * Returns the tiles at the beginning of `rest` that form a group, in the order in which the panel shows
- * them. `type` is an OkeyGroup, which determines the number of tiles.
- */
+/** Returns the tiles at the beginning of `rest` that form a group, in the order in which the panel shows
+ * them. `type` is an OkeyGroup, which determines the number of tiles. */
 std::vector<Tile> tilesOf(int type, std::span<const Tile> rest) {
     constexpr int lastType = static_cast<int>(OkeyGroup::UnusedJoker1);
     const auto group = type >= 0 && type <= lastType ? static_cast<OkeyGroup>(type) : OkeyGroup::Double2;

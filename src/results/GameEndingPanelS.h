@@ -13,9 +13,8 @@ protected:
 
 private:
     bool isFinishedByMove() const;
-    /**
-     * Winners are the seat that finished the game, its partner in a team game, and every seat that got gold.
-     */
+    /** Winners are the seat that finished the game, its partner in a team game, and every seat that got
+     * gold. */
     bool isWinningSeat(int seat) const;
     void addTitleOfOurResult();
     void addSeatRows();

@@ -16,17 +16,13 @@ public:
     /** Lets the card with this index in `all()` fly to its place. */
     void flyIn(std::size_t index);
 
-    /**
-     * Removes the card with this face from the deadwood and returns it,
-     * or null if the deadwood doesn't contain it.
-     */
+    /** Removes the card with this face from the deadwood and returns it, or null if the deadwood doesn't
+     * contain it. */
     Ref<GenericCardS> takeFromDeadwood(const Card& face);
     bool hasMeld(int index) const { return index >= 0 && std::size_t(index) < melds.size(); }
     void addToMeld(int index, const Ref<GenericCardS>& card, bool isAtEnd);
-    /**
-     * Lets every card fly to its place. `step` is the distance
-     * between two cards, as a share of a card's width.
-     */
+    /** Lets every card fly to its place. `step` is the distance between two cards, as a share of a card's
+     * width. */
     void arrange(double step);
 
     /** The middle of the deadwood border, where the deadwood points appear. */

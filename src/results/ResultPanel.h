@@ -15,10 +15,8 @@ protected:
     /** Adds a row below the previous one. Call `makeRoomForRows` first. */
     Ref<ResultRow> addRow(const std::shared_ptr<Player>& player, const Earnings& earnings);
     enum class Rows { aboveHand, withoutHand };
-    /**
-     * Computes the places of the rows. Fewer than four rows are centred. In a team
-     * game, there is a small gap between the teams.
-     */
+    /** Computes the places of the rows. Fewer than four rows are centred. In a team game, there is a small
+     * gap between the teams. */
     void makeRoomForRows(std::size_t count, Rows form = Rows::aboveHand, bool areTeams = false);
     /** Adds the progress of our level to this row, which must be our own. */
     void addLevelProgressTo(const Ref<ResultRow>& row);

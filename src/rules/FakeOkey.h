@@ -1,10 +1,8 @@
 #pragma once
 #include "model/Tile.h"
 
-/**
- * Returns the tile as the rules treat it. A fake okey shows a sign instead of a number. It is played as an
- * ordinary tile with the colour and number of `okey`, the wild tile.
- */
+/** Returns the tile as the rules treat it. A fake okey shows a sign instead of a number. It is played as an
+ * ordinary tile with the colour and number of `okey`, the wild tile. */
 inline Tile asPlayed(Tile tile, const Tile& okey) {
     if (tile.type != Tile::TYPE_SAHTE_OKEY) return tile;
     tile.type = okey.type;

@@ -57,11 +57,9 @@ private:
     static constexpr int everyCardMelded = -1;
     static constexpr int moreThanAllMelds = 16;
 
-    /**
-     * The score if no card of `rest` is melded. It depends on the deadwood, which is the sum of these cards'
+    /** The score if no card of `rest` is melded. It depends on the deadwood, which is the sum of these cards'
      * points. A lower score is better. best() adds one to the score for each meld, so that the solution with
-     * fewer melds is chosen if the deadwood is equal.
-     */
+     * fewer melds is chosen if the deadwood is equal. */
     int scoreOf(CardSet rest) const {
         if (!rest) return everyCardMelded;
         int deadwood = 0, highest = 0;

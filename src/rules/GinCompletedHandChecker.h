@@ -11,11 +11,9 @@
  */
 class GinCompletedHandChecker {
 public:
-    /**
-     * If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`, the
+    /** If there are more than `handSize` cards, one of them is chosen as the discard. With `keepOrder`, the
      * player's order of the cards is kept. Runs must then rise to the right. The cards of a meld must be side
-     * by side, except that another complete meld may be between them.
-     */
+     * by side, except that another complete meld may be between them. */
     void isCompletedPreloader(std::vector<Card> cards, int handSize, bool keepOrder = false);
 
     bool isGin = false;     // at most one card is in no meld

@@ -21,10 +21,8 @@ OkeyHand::OkeyHand(const std::vector<Tile>& hand, const Tile& okey) {
     }
 }
 
-/**
- * This must stay a selection sort. It decides the order of tiles with equal numbers, and the groups that the
- * client sends to the server depend on that order.
- */
+/** This must stay a selection sort. It decides the order of tiles with equal numbers, and the groups that the
+ * client sends to the server depend on that order. */
 void OkeyHand::sortByNumber() {
     for (auto place = tiles.begin(); place != tiles.end(); ++place)
         std::iter_swap(place, std::min_element(place, tiles.end(),

@@ -47,10 +47,8 @@ public:
     template <class Visit>
     bool visitGroups(Rest rest, const Visit& visit) const;
 
-    /**
-     * Removes the lowest tile from the rest, together with an equal tile or an okey. If there is neither,
-     * only the lowest tile is removed, and the function returns false.
-     */
+    /** Removes the lowest tile from the rest, together with an equal tile or an okey. If there is neither,
+     * only the lowest tile is removed, and the function returns false. */
     bool takePair(Rest& rest, Group& pair) const;
     static Group takeUnusedOkey(Rest& rest);
 
@@ -74,10 +72,8 @@ private:
     bool whole = true;
 };
 
-/**
- * Chooses one of several tiles that fit: the first one for numbers up to 6, the last one for higher numbers.
- * This rule must not change, because the solution that the client sends to the server depends on it.
- */
+/** Chooses one of several tiles that fit: the first one for numbers up to 6, the last one for higher numbers.
+ * This rule must not change, because the solution that the client sends to the server depends on it. */
 inline int OkeyHand::pickFrom(TileSet equals, int number) {
     return number > 6 ? std::bit_width(equals) - 1 : std::countr_zero(equals);
 }

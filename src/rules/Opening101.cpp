@@ -10,10 +10,8 @@ namespace {
 constexpr int colors = 4, highest = 13;
 constexpr std::size_t smallestMeld = 3, longestRun = 5, fullSet = 4;
 
-/**
- * The search stops after this number of steps, which take a few milliseconds, and returns the best result so
- * far. None of a million test hands with two okeys needed a third of these steps.
- */
+/** The search stops after this number of steps, which take a few milliseconds, and returns the best result so
+ * far. None of a million test hands with two okeys needed a third of these steps. */
 constexpr int mostSteps = 50'000;
 
 /**
@@ -61,10 +59,8 @@ private:
         return okey;
     }
 
-    /**
-     * Continues the search at the index `place`. All tiles with a higher index are already in a meld or left
-     * on the rack.
-     */
+    /** Continues the search at the index `place`. All tiles with a higher index are already in a meld or left
+     * on the rack. */
     void goOn(int place) {
         while (place >= 0 && at(place).empty()) --place;
         const bool isOneLeft = staying > 0 || place >= 0 || !okeys.empty();
@@ -94,10 +90,8 @@ private:
         melds.pop_back();
     }
 
-    /**
-     * Tries the runs in which the tile at `place` is the highest tile, apart from okeys. An okey may also
-     * have a higher number in the run.
-     */
+    /** Tries the runs in which the tile at `place` is the highest tile, apart from okeys. An okey may also
+     * have a higher number in the run. */
     void tryRuns(TileGroup& run, int last, int place) {
         extendDownwards(run, last, place);
         if (okeys.empty() || last == highest) return;

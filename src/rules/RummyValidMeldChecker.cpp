@@ -98,10 +98,8 @@ private:
         laid.erase(laid.begin() + place);
     }
 
-    /**
-     * Whether the same run was found before. A joker that fits between two cards is tried twice, once as the
-     * neighbour of each card. Only the ranks are compared, because all cards of a run have the same suit.
-     */
+    /** Whether the same run was found before. A joker that fits between two cards is tried twice, once as the
+     * neighbour of each card. Only the ranks are compared, because all cards of a run have the same suit. */
     bool isListed() const {
         return std::any_of(found.begin(), found.end(), [&](const MeldCombination& other) {
             return other.firstJokerUsedAs->code == usedAs[0].code &&

@@ -23,18 +23,14 @@ struct MeldCombination {
  */
 class RummyValidMeldChecker {
 public:
-    /**
-     * Finds every valid combination. If cards are added to a meld on the table, `cards` contains the cards of
-     * that meld, too. In a run, the index of a joker is at least `minJokerPlace` and always lower than
-     * `maxJokerPlace`.
-     */
+    /** Finds every valid combination. If cards are added to a meld on the table, `cards` contains the cards
+     * of that meld, too. In a run, the index of a joker is at least `minJokerPlace` and always lower than
+     * `maxJokerPlace`. */
     static std::vector<MeldCombination> isMeldSetOrRunDetailedWithJokersNew(
         const std::vector<Card>& cards, const std::vector<Card>& existingMeldCards, int minJokerPlace = -999,
         int maxJokerPlace = 999, int meldIndex = -1, bool inFront = true);
 
-    /**
-     * Whether the cards form a set or a run. Jokers can't replace other cards here. An ace may be followed by
-     * a 2, or follow a king.
-     */
+    /** Whether the cards form a set or a run. Jokers can't replace other cards here. An ace may be followed
+     * by a 2, or follow a king. */
     static bool isMeldSetOrRun(const std::vector<Card>& cards);
 };

@@ -17,9 +17,8 @@ enum class MeldKind { run, set };
  */
 class ScoreCalculator101 {
 public:
-    /**
-     * Evaluates all groups and fills the fields below. `handSize` is the number of tiles in a finished hand.
-     */
+    /** Evaluates all groups and fills the fields below. `handSize` is the number of tiles in a finished
+     * hand. */
     void isCompletedPreloader(const std::vector<TileGroup>& groups, const Tile& okey, int handSize);
 
     // The valid melds, in the order of the groups. The tiles of a run are in rising order.
@@ -44,10 +43,8 @@ public:
         int type = -1;
         int code = -1;
     };
-    /**
-     * The colour of a run and the number of its first tile. An okey has the number of the tile
-     * that it replaces.
-     */
+    /** The colour of a run and the number of its first tile. An okey has the number of the tile that it
+     * replaces. */
     static SequenceStart getStartTypeAndCodeForSequenceArray(const TileGroup& meld, const Tile& okey);
 
     static int getArrayWorth(const TileGroup& meld, MeldKind readAs, const Tile& okey);

@@ -82,9 +82,8 @@ private:
         return tile;
     }
 
-    /**
-     * Takes the first meld of three tiles that it finds. With `Okeys::used`, one of the tiles may be an okey.
-     */
+    /** Takes the first meld of three tiles that it finds. With `Okeys::used`, one of the tiles may be an
+     * okey. */
     bool takeMeld(Okeys use) {
         const bool mayUseOkey = use == Okeys::used && !okeys.empty();
         if (use == Okeys::used && !mayUseOkey) return false;
@@ -116,9 +115,8 @@ private:
         return set.size() == 3 ? set : Places{};
     }
 
-    /**
-     * Looks for a run with the tile at `first` and lower tiles. An okey may replace one of the three tiles.
-     */
+    /** Looks for a run with the tile at `first` and lower tiles. An okey may replace one of the three
+     * tiles. */
     Places runFrom(int first, bool mayUseOkey) const {
         const auto [type, code] = std::pair(pool[first].type, pool[first].code);
         const int second = find(type, code - 1), third = find(type, code - 2);

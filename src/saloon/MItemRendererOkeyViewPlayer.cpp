@@ -12,16 +12,12 @@ namespace {
 constexpr double rowHeight = 70;
 constexpr Rectangle avatarPlace{14, 12, 46, 46}, framePlace{10, 8, 54, 54}, crownPlace{23, 1, 28, 21};
 constexpr double nameX = 76, textMiddle = 34;
-/**
- * The text sizes of names and gold. A text that is too long gets the smaller size. If
- * it is still too long, it is cut.
- */
+/** The text sizes of names and gold. A text that is too long gets the smaller size. If it is still too long,
+ * it is cut. */
 const std::vector<double> textSizes{17, 14};
 constexpr double coinTop = 20, coinSide = 26, goldAfterCoin = 32;
-/**
- * The mark of players who are in a game. It is small and pale, so that it attracts less
- * attention than the free seats.
- */
+/** The mark of players who are in a game. It is small and pale, so that it attracts less attention than the
+ * free seats. */
 constexpr double markSide = 30, markTop = 20, markFromRight = 41, markAlpha = 0.6;
 constexpr Rectangle invitePlace{352, 7, 140, 56};
 constexpr int inviteSize = 14;

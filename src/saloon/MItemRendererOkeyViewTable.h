@@ -20,11 +20,9 @@ public:
      * `targetHeight`. */
     static constexpr double targetWidth = 350, targetHeight = 271;
 
-    /**
-     * An object in a list of tables. When a table changes, its entry stays in the list and gets a pointer to
+    /** An object in a list of tables. When a table changes, its entry stays in the list and gets a pointer to
      * the new data. The list then keeps the box that shows the table, so that a tap on the box isn't
-     * interrupted.
-     */
+     * interrupted. */
     using Entry = std::shared_ptr<Table>;
 
     MItemRendererOkeyViewTable();

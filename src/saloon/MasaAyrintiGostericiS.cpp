@@ -14,10 +14,8 @@ constexpr Size wideSize{435, 160}, narrowSize{290, 250};
 constexpr double narrowUpTo = 420;
 constexpr Size buttonSize{90, 30};
 constexpr double denyGap = 5, placeToButton = 35;
-/**
- * On a wide stage, the places are side by side. On a narrow one, they are arranged clockwise around the
- * table, starting at the bottom.
- */
+/** On a wide stage, the places are side by side. On a narrow one, they are arranged clockwise around the
+ * table, starting at the bottom. */
 constexpr Point wideRow[] = {{15, 47}, {120, 47}, {225, 47}, {330, 47}},
                 roundTheTable[] = {{100, 145}, {5, 92}, {100, 40}, {195, 92}};
 /** On a narrow stage, two players sit opposite each other. They use only the second and the third place. */

@@ -130,10 +130,8 @@ void SaloonEkraniOkeyView::addTables() {
     tablesShade = addShade(*tablesLayer, tablesShadeWidth);
 }
 
-/**
- * Shows the name of the saloon. If the name is too long, its first words are left out, because the name
- * of a private saloon ends with the code that friends need to enter.
- */
+/** Shows the name of the saloon. If the name is too long, its first words are left out, because the name of a
+ * private saloon ends with the code that friends need to enter. */
 void SaloonEkraniOkeyView::showSaloonName() {
     std::string name = inOurLanguage(OurPlayer::activeSaloonName, OurPlayer::activeSaloonNameEn);
     saloonNameLabel.show(name);

@@ -9,9 +9,8 @@ class NavyBar;
 class SalonDavetIncelemeEkraniS;
 
 /**
- * The saloon in Pişti. It shows the tables that we can join and the players, and has buttons
- * for a new table, for invitations and for leaving the saloon. Players can also look at the
- * saloon while they sit at a table.
+ * The saloon in Pişti. It shows the tables that we can join and the players, and has buttons for a new table,
+ * for invitations and for leaving the saloon. Players can also look at the saloon while they sit at a table.
  */
 class SaloonEkraniPistiView : public SaloonView {
 public:

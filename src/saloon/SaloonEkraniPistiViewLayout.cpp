@@ -20,10 +20,8 @@ constexpr double bar = UstBilgiEkraniS::upperHeight, gap = SaloonEkraniS::paddin
 constexpr double statusSize = 14;
 constexpr int smallLabel = 14;
 
-/**
- * From this width of the stage on, the two grids are side by side. On narrower
- * stages, one is above the other.
- */
+/** From this width of the stage on, the two grids are side by side. On narrower stages, one is above the
+ * other. */
 constexpr double besideFrom = 580;
 constexpr double tablesShareOfHeight = 0.42;
 /** The width of the grid with the tables. It grows with the width of the stage. */

@@ -5,10 +5,8 @@
 
 namespace {
 
-/**
- * Whether `one` is listed before `other`. Players with the abilities VIP, boost or shield are listed first.
- * Players with the same abilities are sorted by their gold, then by name.
- */
+/** Whether `one` is listed before `other`. Players with the abilities VIP, boost or shield are listed first.
+ * Players with the same abilities are sorted by their gold, then by name. */
 bool standsBefore(const Player& one, const Player& other) {
     const auto rank = [](const Player& player) {
         return std::tuple(!player.isVIP, !player.isBOOST, !player.isSHIELD, -player.point);

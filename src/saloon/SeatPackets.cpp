@@ -22,10 +22,8 @@ using Body = LogicClass::Body;
 
 enum Reason { kickedByHost = 1, outOfGold = 5 };
 
-/**
- * The player on this seat. For an empty seat, a new record is returned, which takes the data from
- * the packet but is never shown.
- */
+/** The player on this seat. For an empty seat, a new record is returned, which takes the data from the packet
+ * but is never shown. */
 std::shared_ptr<Player> playerAt(const Table& table, int seat) {
     const auto player = table.arrayPlayers[seat];
     return player ? player : std::make_shared<Player>();
@@ -51,10 +49,8 @@ void readPictures(Body& body, const Table& table, int count) {
     }
 }
 
-/**
- * Reads the last values of the packet. Older servers send only some of them. A missing value doesn't
- * change the table.
- */
+/** Reads the last values of the packet. Older servers send only some of them. A missing value doesn't change
+ * the table. */
 void readTail(Body& body, Table& table, int count) {
     // In 101, three bytes with the rules of the game are always sent, after the values that may be missing.
     const std::size_t rulesOf101 = Start::is101 ? 3 : 0;
@@ -103,10 +99,8 @@ void readDetails(Body& body, Table& table) {
     table.setGameStartStatus(status);
 }
 
-/**
- * Shows an advert after we have left a table where a game was played. New players see no advert. A player is
- * treated as new until the player's gold differs from the starting gold by an amount that the server sets.
- */
+/** Shows an advert after we have left a table where a game was played. New players see no advert. A player is
+ * treated as new until the player's gold differs from the starting gold by an amount that the server sets. */
 void offerAdvert(const Table& table) {
     const double startingGold = Start::isPisti ? 1000 : 10000;
     if (!table.atLeastOneGameStarted ||

@@ -27,10 +27,8 @@ void readRules(Body& body, Table& table) {
     table.targetTurnAmount = body.readByte();
 }
 
-/**
- * Reads which players sit at the table. Players who aren't in the client's list of the saloon's players
- * are left out. The host's name is used as the name of the table.
- */
+/** Reads which players sit at the table. Players who aren't in the client's list of the saloon's players are
+ * left out. The host's name is used as the name of the table. */
 void readSeats(Body& body, Table& table) {
     struct Seated {
         int seat, player;

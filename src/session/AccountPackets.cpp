@@ -13,10 +13,8 @@ namespace {
 // Sub-codes of the answers to account requests.
 enum AccountAnswer { email = 0, password = 1, signInAgain = 5, name = 7, socialAccount = 8 };
 
-/**
- * Translates the server's notices about clubs into the player's language, because the server sends them in
- * Turkish only. The club's name is kept.
- */
+/** Translates the server's notices about clubs into the player's language, because the server sends them in
+ * Turkish only. The club's name is kept. */
 std::string translated(std::string text) {
     struct Notice {
         std::string_view beginning, key;

@@ -15,10 +15,8 @@
 
 namespace {
 
-/**
- * The longest text that can be sent, in bytes. Its length is a 16-bit number, which some receivers read as
- * signed: a longer text would have a negative length there.
- */
+/** The longest text that can be sent, in bytes. Its length is a 16-bit number, which some receivers read as
+ * signed: a longer text would have a negative length there. */
 constexpr std::size_t longestText = 32'767;
 
 /** The number as text, with as few digits as possible. */

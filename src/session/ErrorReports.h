@@ -19,19 +19,15 @@ public:
         std::exception_ptr error;
         std::string additionalMessage, specialMessage;
     };
-    /**
-     * Sends a report. It replaces an earlier report that hasn't been sent yet. At most `mostReports` reports
-     * are made while the program runs.
-     */
+    /** Sends a report. It replaces an earlier report that hasn't been sent yet. At most `mostReports` reports
+     * are made while the program runs. */
     void file(const Report& report);
     static bool isLimitReached() { return sentErrorTimes >= mostReports; }
 
     /** How the design area fits the screen at the moment; no value before the first calculation. */
     static inline std::optional<StageFit> stageFit;
-    /**
-     * The last step that was reached when the player released a tile. table/tiles/ReleaseSteps.h
-     * lists the steps.
-     */
+    /** The last step that was reached when the player released a tile. table/tiles/ReleaseSteps.h lists the
+     * steps. */
     static inline int lastDrawableTileInputUpPosition = 0;
     static inline double starterClassInitializationTimeMillis = 0;
 

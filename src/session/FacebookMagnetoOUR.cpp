@@ -8,10 +8,8 @@ namespace {
 constexpr double pollMillis = 500;
 constexpr int longestNonsense = 10;
 
-/**
- * Calls a function of the web page and stores the result in `answer`. If the call fails, `answer` keeps its
- * previous value, and the client calls the function again later.
- */
+/** Calls a function of the web page and stores the result in `answer`. If the call fails, `answer` keeps its
+ * previous value, and the client calls the function again later. */
 void ask(const char* function, std::string& answer) {
     try {
         answer = FacebookMagnetoOUR::pageBridge(function);

@@ -20,10 +20,8 @@ public:
 
     static bool isAccessTokenCanBeValid(const std::string& token);
 
-    /**
-     * Calls a function of the web page by its name and returns the answer. `pageBridge` is empty if the
-     * program doesn't run in a web page.
-     */
+    /** Calls a function of the web page by its name and returns the answer. `pageBridge` is empty if the
+     * program doesn't run in a web page. */
     static inline std::function<std::string(const std::string&)> pageBridge;
     /** The values with which the page started the program: "uid", "firstName" and "accessToken". */
     static inline std::map<std::string, std::string> pageStartParameters;

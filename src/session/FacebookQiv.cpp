@@ -19,11 +19,9 @@ void swallowingFailures(Call call) {
     }
 }
 
-/**
- * Sets `field` to the new value `now`, and saves this value on the device unless it is empty. If there is no
+/** Sets `field` to the new value `now`, and saves this value on the device unless it is empty. If there is no
  * new value, `field` keeps its old value. If `field` has no value at all, it gets the one that was saved
- * earlier.
- */
+ * earlier. */
 void take(std::optional<std::string>& field, const std::optional<std::string>& now,
           void (*save)(const std::string&), std::optional<std::string> (*saved)()) {
     if (now) field = now;

@@ -8,10 +8,8 @@
 class FacebookQiv : public engine::Owner {
 public:
     void init();
-    /**
-     * Called repeatedly after `requestProfileForQivEnabled` has been set. It starts the sign-in once, as soon
-     * as the extension is ready.
-     */
+    /** Called repeatedly after `requestProfileForQivEnabled` has been set. It starts the sign-in once, as
+     * soon as the extension is ready. */
     void requestProfileCallForFacebookQiv();
     void logout();
 

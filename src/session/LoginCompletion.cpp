@@ -55,10 +55,8 @@ void readLevelAndSwitches(Body& body) {
     C::isInviteEnabled = body.readBoolean();
 }
 
-/**
- * Reads our club. These fields are missing if we are in no club, and older servers may send only some of
- * them, so a packet that ends early is no error.
- */
+/** Reads our club. These fields are missing if we are in no club, and older servers may send only some of
+ * them, so a packet that ends early is no error. */
 void readClub(Body& body) try {
     OurPlayer::us.clubID = body.readDouble();
     const int amblem = body.readShort();

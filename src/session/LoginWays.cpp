@@ -23,10 +23,8 @@ constexpr int mostAsks = 200;
 constexpr int noWay = -1;
 constexpr int linkMySocialAccount = 8;  // sub-code of packetCodeEmailAndPassword
 
-/**
- * The account that is to be linked to the social network. If another account has signed in before the
- * identity arrives, the identity isn't used.
- */
+/** The account that is to be linked to the social network. If another account has signed in before the
+ * identity arrives, the identity isn't used. */
 std::string accountToLink;
 
 }  // namespace
@@ -69,10 +67,8 @@ void LogicClass::connectFacebook() {
         this, askAgainSeconds, [this] { facebookQiv->requestProfileCallForFacebookQiv(); }, mostAsks);
 }
 
-/**
- * Reports a failure if the social network doesn't answer in time, because the player would otherwise wait for
- * ever. A sign-in window that is open counts as an answer.
- */
+/** Reports a failure if the social network doesn't answer in time, because the player would otherwise wait
+ * for ever. A sign-in window that is open counts as an answer. */
 void LogicClass::giveUpSocialSignInAfterSilence() {
     silenceOfSocialNetwork.cancel();
     silenceOfSocialNetwork = engine::after(this, askAgainSeconds * mostAsks, [this] {
@@ -101,10 +97,8 @@ void LogicClass::facebookAsamasiGecildi(const std::string& id, const std::string
         createAndStartConnection();
 }
 
-/**
- * Asks the server to link the social identity to our account. The identity is cleared here and set again when
- * the server has confirmed the link.
- */
+/** Asks the server to link the social identity to our account. The identity is cleared here and set again
+ * when the server has confirmed the link. */
 void LogicClass::linkSocialAccount() {
     Packet request(C::packetCodeEmailAndPassword);
     request.putByte(linkMySocialAccount);

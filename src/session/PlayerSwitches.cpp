@@ -36,10 +36,8 @@ struct Told {
         isWaiting = false;
     }
     void forget() { time = 0, isWaiting = false; }
-    /**
-     * Allows the next message at once, even if the pause after the last message isn't over yet. Returns true
-     * if a change must still be sent.
-     */
+    /** Allows the next message at once, even if the pause after the last message isn't over yet. Returns true
+     * if a change must still be sent. */
     bool endPause() {
         time = std::min(time, 1.0);
         return isWaiting;

@@ -58,8 +58,6 @@ void LogicClass::arrived_packetCodeRateApp(Body& body) {
     mainClass->makeDoYouWantToRateWithRewardPanelVisible(body.readInt());
 }
 
-/**
- * Called when the server's options have arrived. It does nothing, because no supported system has a rating
- * dialog of its own that must be prepared.
- */
+/** Called when the server's options have arrived. It does nothing, because no supported system has a rating
+ * dialog of its own that must be prepared. */
 void LogicClass::init_inapprater() {}

@@ -9,10 +9,8 @@ public:
     /** Stores the result of the game that has just ended. The player is asked to rate the app only if the
      * last game was won. */
     static void gameEnded(bool haveWeWon);
-    /**
-     * Called each time the server confirms that we have left a saloon. Asks the player to rate the app if all
-     * conditions are met. An earlier answer that hasn't been sent to the server yet is sent first.
-     */
+    /** Called each time the server confirms that we have left a saloon. Asks the player to rate the app if
+     * all conditions are met. An earlier answer that hasn't been sent to the server yet is sent first. */
     static void saloonLeft();
 
 private:

@@ -18,10 +18,8 @@
 
 namespace {
 
-/**
- * The shortest time between two resets, in milliseconds. More frequent resets would only open
- * useless connections.
- */
+/** The shortest time between two resets, in milliseconds. More frequent resets would only open useless
+ * connections. */
 constexpr double pauseBetweenResets = 2'500;
 
 /** Passes the identity from the social network to the current session. */

@@ -13,10 +13,8 @@
 namespace {
 
 constexpr double deletionExtraHeight = 120;
-/**
- * In seconds. The answer is sent after this delay, so that the dialog has disappeared before
- * the server replies.
- */
+/** In seconds. The answer is sent after this delay, so that the dialog has disappeared before the server
+ * replies. */
 constexpr double rewardedAnswerDelay = 0.2;
 
 void openStorePage() {

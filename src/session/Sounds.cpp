@@ -6,10 +6,8 @@
 
 namespace {
 
-/**
- * The shortest time between any two sounds, and between two sounds for the start of a game, in milliseconds.
- * A sound that would begin earlier isn't played, because the sounds would mix.
- */
+/** The shortest time between any two sounds, and between two sounds for the start of a game, in milliseconds.
+ * A sound that would begin earlier isn't played, because the sounds would mix. */
 constexpr double pauseBetweenSounds = 250, pauseBetweenStarts = 1'000;
 
 struct Sound {

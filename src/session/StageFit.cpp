@@ -17,10 +17,8 @@ constexpr double leastShortSide = 340, leastLongSide = 320, mostShortSide = 380;
 bool isSize(Size size) { return size.width >= smallestSide && size.height >= smallestSide; }
 Size upright(Size size) { return {std::min(size.width, size.height), std::max(size.width, size.height)}; }
 
-/**
- * The factor by which a design unit is enlarged on some iOS screens, because players hold these devices
- * farther from their eyes.
- */
+/** The factor by which a design unit is enlarged on some iOS screens, because players hold these devices
+ * farther from their eyes. */
 double boostOnIOS(Size screen) {
     constexpr Size larger[] = {{1536, 2048}, {1668, 2224}, {2048, 2732}};
     const Size held = upright(screen);

@@ -8,10 +8,8 @@
 using engine::Event;
 
 namespace {
-/**
- * In seconds. A server may keep the connection alive without ever answering, and the player must not
- * wait for ever.
- */
+/** In seconds. A server may keep the connection alive without ever answering, and the player must not wait
+ * for ever. */
 constexpr double longestWait = 45;
 }  // namespace
 

@@ -27,10 +27,8 @@ public:
         std::string address;
         int result;
     };
-    /**
-     * Called once. The answer has no value if the connection ended too early, or if the server sent
-     * something unexpected.
-     */
+    /** Called once. The answer has no value if the connection ended too early, or if the server sent
+     * something unexpected. */
     using Hearer = std::function<void(const std::optional<Answer>&)>;
 
     AccountQuestion(Question question, Hearer hearer);

@@ -16,10 +16,8 @@ class BaglanmaEkraniS : public MainScreen {
 public:
     static void addNewLine(const std::string& text);
     static void clearAllLines();
-    /**
-     * Shows the ways to sign in if none is saved. If one is saved, the client signs in by itself. The button
-     * to reconnect then appears only after the connection was lost or a sign-in failed.
-     */
+    /** Shows the ways to sign in if none is saved. If one is saved, the client signs in by itself. The button
+     * to reconnect then appears only after the connection was lost or a sign-in failed. */
     static void updateStateDependentButtons();
     /** Shows the buttons again, after a login has failed or the connection has ended. */
     static void yenidenBaglanButonunuGoster();
@@ -45,9 +43,8 @@ private:
     void refreshView();
     /** Keeps the lines of this screen, so that the next connection screen shows them again. */
     void keepLines();
-    /**
-     * Clears the messages and closes the e-mail form, because the player has just chosen a way to sign in.
-     */
+    /** Clears the messages and closes the e-mail form, because the player has just chosen a way to sign
+     * in. */
     void forgetEarlierChoice();
 
     static inline Buttons buttonState = Buttons::loginWays;

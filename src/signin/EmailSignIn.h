@@ -34,10 +34,8 @@ private:
 
     Ref<MButton> addButton(EntryBox& box, const Ref<MButton>& button, void (EmailSignIn::*click)());
     void placePasswordPanel();
-    /**
-     * The size of the box that asks for the address. In landscape games, the box fills the whole form. In
-     * Pişti, its height is limited.
-     */
+    /** The size of the box that asks for the address. In landscape games, the box fills the whole form. In
+     * Pişti, its height is limited. */
     Size boxSize() const;
     void showWaiting();
     void inputEnteringOkayButton_clicked();

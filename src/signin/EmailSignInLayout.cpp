@@ -115,10 +115,8 @@ void EmailSignIn::placePasswordPanel() {
         {box.width() - passwordPanelClose->width() - places.closeMargin, places.closeMargin});
 }
 
-/**
- * Shows the waiting panel in front of the open box. The panel gets the place and the size of the box, so that
- * it covers the whole box.
- */
+/** Shows the waiting panel in front of the open box. The panel gets the place and the size of the box, so
+ * that it covers the whole box. */
 void EmailSignIn::showWaiting() {
     const Control& covered = contentHolderPasswordEntering->isVisible() ? *contentHolderPasswordEntering
                                                                         : *contentHolderForInputEntering;

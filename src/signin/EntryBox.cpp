@@ -18,10 +18,8 @@ constexpr double textSize = 24, textLeft = 24;
 constexpr double hiddenTextSize = 38;
 /** MButton enlarges this value to a text size of 24 design units. */
 constexpr int buttonText = 14;
-/**
- * Moves the text of a button up. The lower edge of the button's picture shows the thickness of the button, so
- * the middle of its front is higher than the middle of the picture.
- */
+/** Moves the text of a button up. The lower edge of the button's picture shows the thickness of the button,
+ * so the middle of its front is higher than the middle of the picture. */
 constexpr double faceShift = -3;
 
 const Places& placesInUse() { return Start::isHorizontalNewUI ? landscape : upright; }

@@ -9,10 +9,8 @@ class MButton;
  */
 class EntryBox : public Control {
 public:
-    /**
-     * The box sends `Event::enter` when the player confirms the text. `fieldName` is the name of the input
-     * field, by which it can be found.
-     */
+    /** The box sends `Event::enter` when the player confirms the text. `fieldName` is the name of the input
+     * field, by which it can be found. */
     explicit EntryBox(std::string fieldName) : fieldName(std::move(fieldName)) {}
 
     /** `size` is in design units. */

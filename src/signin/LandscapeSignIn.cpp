@@ -17,10 +17,8 @@ constexpr double usualGap = 20, waysBottom = 67;
 // the design area is narrower than `tightMargin`, the row gets a smaller gap and a narrower guest button.
 constexpr double tightGap = 10, tightGuestWidth = 300, tightMargin = 30;
 constexpr double appleLabelShift = 15;
-/**
- * Moves the text of a button up. The lower edge of the button's picture shows the thickness of the button, so
- * the middle of its front is higher than the middle of the picture.
- */
+/** Moves the text of a button up. The lower edge of the button's picture shows the thickness of the button,
+ * so the middle of its front is higher than the middle of the picture. */
 constexpr double faceShift = -3;
 constexpr Rectangle emailPlace{340, 180, 600, 360};
 constexpr double iconSize = 78, iconTop = 40, iconRight = 40;

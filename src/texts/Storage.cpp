@@ -15,10 +15,8 @@ std::string_view takeUntil(std::string_view& rest, char end) {
     return taken;
 }
 
-/**
- * Removes the quotes around a text of the table, and turns each \n into a line break. The quotes make spaces
- * at the ends of a text visible.
- */
+/** Removes the quotes around a text of the table, and turns each \n into a line break. The quotes make spaces
+ * at the ends of a text visible. */
 std::string plain(std::string_view quoted) {
     std::string text(quoted.substr(1, quoted.size() - 2));
     for (auto found = text.find("\\n"); found != text.npos; found = text.find("\\n", found))

@@ -9,10 +9,8 @@ class Storage {
 public:
     /** The text of a key in the player's language, or an empty text if the key doesn't exist. */
     static const std::string& getValue(std::string_view key);
-    /**
-     * The text of a key, with the values in place of {1}, {2} and so on. Braces inside a
-     * value aren't replaced.
-     */
+    /** The text of a key, with the values in place of {1}, {2} and so on. Braces inside a value aren't
+     * replaced. */
     static std::string fill(std::string_view key, std::initializer_list<std::string_view> values);
 
     /** Loads all texts. Called once, when the program starts. */

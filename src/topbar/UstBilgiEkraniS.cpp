@@ -23,10 +23,8 @@ namespace {
 /** The place of the first shortcut, at the height of the other buttons in the lobby's header. */
 constexpr Point firstSymbol{20, 44};
 constexpr double symbolHeight = 70;
-/**
- * The space for shortcuts at a table, where the upper left corner is needed for the stake or the menu. The
- * shortcuts are between the upper players or, in 101, below the button that sorts the rack.
- */
+/** The space for shortcuts at a table, where the upper left corner is needed for the stake or the menu. The
+ * shortcuts are between the upper players or, in 101, below the button that sorts the rack. */
 constexpr Rectangle roomAtTable{345, 5, 160, symbolHeight}, roomAt101{12, 640, 75, symbolHeight};
 constexpr double titleGap = 10, titleSize = 22, saloonSize = 14, saloonGap = 8, smallestSaloonRoom = 30;
 

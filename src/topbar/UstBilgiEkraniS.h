@@ -18,10 +18,8 @@ public:
     static constexpr double upperHeight = 40;
     static constexpr double padding = 10;
 
-    /**
-     * Adds a shortcut. The caller still owns it and must dispose it. The shortcut's `relatedObject` decides
-     * what a tap opens.
-     */
+    /** Adds a shortcut. The caller still owns it and must dispose it. The shortcut's `relatedObject` decides
+     * what a tap opens. */
     void addShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     void removeShortcutSymbol(const Ref<MButtonIconSquare>& symbol);
     /** Places the shortcuts again. In the landscape games, the upper left corner of a table is kept

@@ -22,10 +22,8 @@ public:
     static Ref<Label> getTimesLabel(TextStyle style);
     static Ref<Label> getArialLabel(TextStyle style);
 
-    /**
-     * Shows a text in a label. Ubuntu labels show Arabic texts in bold letters, because these texts look
-     * better in bold. Labels in other fonts keep their style.
-     */
+    /** Shows a text in a label. Ubuntu labels show Arabic texts in bold letters, because these texts look
+     * better in bold. Labels in other fonts keep their style. */
     static void setTextToLabel(const Ref<Label>& label, const std::string& text);
     /** Reduces the text size until the line fits into its label. The vertical middle stays at
      * the same height. */

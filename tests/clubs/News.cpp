@@ -26,11 +26,9 @@ protected:
         joins();
     }
     void joins(double club = 7) { client.hears(Message{tells::membership}.byte(1).real(club).real(0)); }
-    /**
-     * The client receives `count` chat lines. They were written one minute apart, and the last one was
+    /** The client receives `count` chat lines. They were written one minute apart, and the last one was
      * written just now. The packet also contains the time at which the server sent the packet. If `delay` is
-     * negative, this time is in the past, as in a packet that arrives late.
-     */
+     * negative, this time is in the past, as in a packet that arrives late. */
     void hearsLines(int count, double delay = 0) {
         const double now = 1'000 * minute;
         Message chat = Message{tells::clubChat}.byte(1).real(7).int16(count).real(now + delay);

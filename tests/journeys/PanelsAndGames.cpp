@@ -44,10 +44,8 @@ protected:
         return GetParam() == Edition::pisti ? engine::Size{480, 800} : engine::Size{1280, 720};
     }
 
-    /**
-     * Opens all panels of the edition except the panel that searches for a game, because a new search panel
-     * would replace a running search.
-     */
+    /** Opens all panels of the edition except the panel that searches for a game, because a new search panel
+     * would replace a running search. */
     void opensEverything() {
         for (const PanelRow& row : sample::panels) {
             const bool isForOthers =

@@ -6,10 +6,8 @@
 #include "model/Card.h"
 #include "model/Tile.h"
 
-/**
- * Hands as short texts. Tiles: b7, r7, y7 and k7 are blue, red, yellow and black; F is a false okey, O is the
- * okey, and ? is a tile that lies face down. Cards: A♥ 10♦ K♣ J♠, and ★ is a joker.
- */
+/** Hands as short texts. Tiles: b7, r7, y7 and k7 are blue, red, yellow and black; F is a false okey, O is
+ * the okey, and ? is a tile that lies face down. Cards: A♥ 10♦ K♣ J♠, and ★ is a joker. */
 namespace notation {
 
 inline const std::string tileColors = "bryk";

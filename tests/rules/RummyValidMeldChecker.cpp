@@ -8,10 +8,8 @@ using notation::cards;
 using notation::text;
 
 namespace {
-/**
- * The cards that the jokers replace in each combination, such as "4♥ 3♥, 4♥ 7♥". A combination without jokers
- * is written as "meld".
- */
+/** The cards that the jokers replace in each combination, such as "4♥ 3♥, 4♥ 7♥". A combination without
+ * jokers is written as "meld". */
 std::string uses(const std::vector<MeldCombination>& combinations) {
     std::string result;
     for (const auto& combination : combinations) {

@@ -43,9 +43,8 @@ Message tableSummary(Message message, int id) {
     return message.int16(0).int16(0).flag(false).int32(2'000).byte(4).int32(0);
 }
 
-/**
- * The details of a running game with us and one neighbour, in the short form that the oldest servers send.
- */
+/** The details of a running game with us and one neighbour, in the short form that the oldest servers
+ * send. */
 Message shortestDetails(int us) {
     Message message = Message{tells::tableDetails}.int32(said::saloon).int32(said::table);
     message.byte(1).byte(4).byte(0).byte(30).byte(10).byte(2).byte(0).byte(2).text("Can");

@@ -155,10 +155,8 @@ struct PistiForTwo {
         ada.follow(false);
         bob.follow(false);
     }
-    /**
-     * Ada and Bob take turns until they have played `cards` cards together. Each of them always plays the
-     * first card of the hand.
-     */
+    /** Ada and Bob take turns until they have played `cards` cards together. Each of them always plays the
+     * first card of the hand. */
     void bothPlay(int cards) {
         for (int play = 0; play < cards; ++play) {
             (play % 2 == 0 ? ada : bob).plays(0);
@@ -244,8 +242,7 @@ TEST(Pisti, HowTheHousePlays) {
              Case{"jh 4s", "5h", "4s"},
              Case{"jh 4s", "", "4s"},
              // The three other 9s have been played already. The computer player chooses this 9, because only
-             // a
-             // jack could still take it.
+             // a jack could still take it.
              Case{"jh 4s 9c 10d", "", "9c"},
          }) {
         const auto held = cards(hand);

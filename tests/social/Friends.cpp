@@ -38,10 +38,8 @@ protected:
         client.signsInAsGuest();
         us = OurPlayer::us.facebookID;
     }
-    /**
-     * A list with four players: a friend, a player who received a friend request from us, a player who sent
-     * us a friend request, and a former friend.
-     */
+    /** A list with four players: a friend, a player who received a friend request from us, a player who sent
+     * us a friend request, and a former friend. */
     Message list() const {
         Message list = Message{tells::friends}.int16(4);
         list.real(11).text("ada").text(us).byte(1).flag(true);

@@ -100,10 +100,8 @@ TEST_P(SocialPages, AnswersGoOutOnceAndTheButtonSaysSo) {
 INSTANTIATE_TEST_SUITE_P(, SocialPages, testing::Values(Edition::okey, Edition::pisti),
                          [](const auto& test) { return std::string(nameOf(test.param)); });
 
-/**
- * The first tap answers a friend request and removes its row. The next request then moves to the same place,
- * but the second tap of a double tap must not answer this request.
- */
+/** The first tap answers a friend request and removes its row. The next request then moves to the same place,
+ * but the second tap of a double tap must not answer this request. */
 TEST(SocialPagesOfMany, ADoubleTapAnswersOneRequest) {
     Client client{Edition::okey};
     client.signsInAsGuest().waits(0.5);

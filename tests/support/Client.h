@@ -62,9 +62,8 @@ public:
 
     /** The file in which the next client's server stores its accounts. An empty path stores nothing. */
     static inline std::filesystem::path accounts;
-    /**
-     * Ends the server and starts a new one with the stored accounts. The new server's clock is `hours` later.
-     */
+    /** Ends the server and starts a new one with the stored accounts. The new server's clock is `hours`
+     * later. */
     void restartsServer(double hours) {
         server::Server::Options options{.edition = theServer->world().wire.edition,
                                         .port = theServer->port(),

@@ -36,10 +36,8 @@ inline std::string inWords(const Request& asked) {
     return rowOf(asked).name + (" " + asked.fields.described());
 }
 
-/**
- * Prints the name of a kind of packet when a test fails. If the server and the client use the same code for
- * different packets, both names are printed.
- */
+/** Prints the name of a kind of packet when a test fails. If the server and the client use the same code for
+ * different packets, both names are printed. */
 inline void PrintTo(const PacketKind& kind, std::ostream* out) {
     for (const auto rows : {serverPackets(), clientPackets()})
         for (const auto& row : rows)

@@ -2,10 +2,8 @@
 #include "server/links/Message.h"
 #include "support/PacketNames.h"
 
-/**
- * The packets that the server sends when we enter a saloon and sit down at a table. Tests that begin in a
- * saloon or at a table give these packets to the client.
- */
+/** The packets that the server sends when we enter a saloon and sit down at a table. Tests that begin in a
+ * saloon or at a table give these packets to the client. */
 namespace said {
 
 using server::Message;
@@ -22,10 +20,8 @@ inline Message nameAndWins(Message message, int index, const char* name) {
 }
 inline Message looks(Message message) { return message.byte(0).byte(2).text(""); }
 
-/**
- * Adds a player of the saloon to a packet. If the packet is a list of players, it also contains a byte that
- * marks this player as sitting at a table.
- */
+/** Adds a player of the saloon to a packet. If the packet is a list of players, it also contains a byte that
+ * marks this player as sitting at a table. */
 inline Message saloonPlayer(Message message, int index, const char* name, bool isListed = false) {
     message = nameAndWins(message, index, name);
     if (isListed) message.byte(1);

@@ -5,10 +5,8 @@ namespace engine {
 
 class Stage;
 
-/**
- * Scrolls the innermost container under the pointer whose content is longer than its view. Positive
- * `notches` scroll up.
- */
+/** Scrolls the innermost container under the pointer whose content is longer than its view. Positive
+ * `notches` scroll up. */
 void turnWheel(Stage& stage, Point pixel, double notches);
 
 }  // namespace engine

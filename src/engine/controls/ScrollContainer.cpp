@@ -7,10 +7,8 @@ namespace {
 
 /** When the content is pulled beyond its edge, it moves by this share of the finger's movement. */
 constexpr double pull = 1.0 / 3;
-/**
- * A press stops content that is still rolling. If the content had further to roll than this distance, the
- * press doesn't also tap the control under the finger.
- */
+/** A press stops content that is still rolling. If the content had further to roll than this distance, the
+ * press doesn't also tap the control under the finger. */
 constexpr double nearlyStill = 20;
 
 }  // namespace

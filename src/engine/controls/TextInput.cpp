@@ -17,10 +17,8 @@ void fill(Painter& painter, const Rectangle& box, Color color, double alpha) {
     painter.shape(corners, color, alpha);
 }
 
-/**
- * Returns how far a view has to be scrolled to show the part of the content between `from` and `to`. No blank
- * space appears after the end of the content.
- */
+/** Returns how far a view has to be scrolled to show the part of the content between `from` and `to`. No
+ * blank space appears after the end of the content. */
 double scrolledTo(double from, double to, double scrolled, double view, double content) {
     scrolled = std::min(from, std::max(scrolled, to - view));
     return std::clamp(scrolled, 0.0, std::max(0.0, content - view));

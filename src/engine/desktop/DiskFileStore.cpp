@@ -90,10 +90,8 @@ void DiskFileStore::remove(const std::string& name) {
     if (reason) throw std::system_error(reason, "cannot remove " + name);
 }
 
-/**
- * Waits until no other client holds the lock, but at most one second. If another client hangs, only the first
- * call waits. Later calls try once.
- */
+/** Waits until no other client holds the lock, but at most one second. If another client hangs, only the
+ * first call waits. Later calls try once. */
 bool DiskFileStore::waitFor(int descriptor) {
     using namespace std::chrono;
     const auto end = steady_clock::now() + (isHeldElsewhere ? 0s : 1s);

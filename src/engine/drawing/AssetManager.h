@@ -26,11 +26,9 @@ class AssetManager : public Owner {
 public:
     /** Adds one file of an atlas to the next batch. The path is relative to the install directory. */
     void enqueue(const std::string& file) { waiting.push_back(file); }
-    /**
-     * Loads all files that were added, and calls `progress` with the finished share. These calls are
-     * made on the main thread, after load() has returned. Only the last one has the value 1, even if
-     * some files failed.
-     */
+    /** Loads all files that were added, and calls `progress` with the finished share. These calls are made on
+     * the main thread, after load() has returned. Only the last one has the value 1, even if some files
+     * failed. */
     void load(std::function<void(double)> progress);
     /** Reads the description of an atlas at once. The pixels are ready when the atlas is first drawn. */
     Atlas loadNow(const std::string& description);

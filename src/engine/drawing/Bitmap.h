@@ -19,10 +19,8 @@ struct Bitmap {
     }
 };
 
-/**
- * Reads a PNG or JPEG picture and recognises the format by the content. Throws std::runtime_error for other
- * files, and for pictures with a side that is longer than the limit.
- */
+/** Reads a PNG or JPEG picture and recognises the format by the content. Throws std::runtime_error for other
+ * files, and for pictures with a side that is longer than the limit. */
 Bitmap decodePicture(std::span<const std::uint8_t> file, int longestSide = 4096);
 void writePng(const Bitmap& bitmap, const std::string& file);
 

@@ -5,10 +5,8 @@
 namespace engine {
 
 namespace {
-/**
- * Something on the screen is at rest if its box hasn't changed for this long. The steps of a movement follow
- * each other faster.
- */
+/** Something on the screen is at rest if its box hasn't changed for this long. The steps of a movement follow
+ * each other faster. */
 constexpr double restingMillis = 250;
 }  // namespace
 

@@ -14,10 +14,8 @@ struct ColoredText {
     std::vector<std::optional<Color>> colors;
 };
 
-/**
- * Reads texts with <font color='#RRGGBB'>…</font>. Inner colours replace outer ones. If the end tag is
- * missing, the colour applies to the rest of the text. Everything else is shown as it was typed.
- */
+/** Reads texts with <font color='#RRGGBB'>…</font>. Inner colours replace outer ones. If the end tag is
+ * missing, the colour applies to the rest of the text. Everything else is shown as it was typed. */
 ColoredText readMarkup(std::string_view text);
 
 }  // namespace engine

@@ -40,10 +40,8 @@ void MasaEkraniTableZoneOkeyS::discarded(const Tile& tile) {
     TileTableZone::discarded(tile);
 }
 
-/**
- * A finishing move that reaches the server too late leaves its tile in the middle of the table. This
- * function lets the tile fly back to our rack.
- */
+/** A finishing move that reaches the server too late leaves its tile in the middle of the table. This
+ * function lets the tile fly back to our rack. */
 void MasaEkraniTableZoneOkeyS::putBackFinish() {
     for (const auto& widget : gameLayer->all())
         if (widget->tileInfo && widget->tileInfo->isOnRack() && !widget->myIsButtonDown())

@@ -23,10 +23,8 @@ constexpr Rectangle figure = [] {
     return Rectangle{low.x, low.y, high.x - low.x, high.y - low.y};
 }();
 
-/**
- * Computes the x or y of a card. `share` is the card's position within the pile, from 0 to 1. The pile is
- * centred if `room` is larger than its `natural` size, and compressed if `room` is smaller.
- */
+/** Computes the x or y of a card. `share` is the card's position within the pile, from 0 to 1. The pile is
+ * centred if `room` is larger than its `natural` size, and compressed if `room` is smaller. */
 double placeWithin(double share, double natural, double from, double room) {
     return std::round(from + std::max(0.0, room - natural) / 2 + share * std::min(room, natural));
 }

@@ -17,10 +17,8 @@ namespace {
 // Design units
 constexpr double margin = 10;
 constexpr Size buttonSize{80, 30};
-/**
- * `besideGrid` is the width that is reserved beside the list of players, for the box with the chosen player.
- * `leastGrid` is the smallest width of the list.
- */
+/** `besideGrid` is the width that is reserved beside the list of players, for the box with the chosen player.
+ * `leastGrid` is the smallest width of the list. */
 constexpr double besideGrid = 185, leastGrid = 145;
 constexpr double pickedTop = 50;
 constexpr Rectangle boxMiddle{5, 5, 127, 12};

@@ -80,10 +80,8 @@ private:
     void toggleScores();
     void toggleSound();
     void showSoundTexts();
-    /**
-     * Shows a screen of the host instead of the table. If the screen
-     * is already open, the table is shown again.
-     */
+    /** Shows a screen of the host instead of the table. If the screen is already open, the table is shown
+     * again. */
     void toggleHostScreen(const Ref<HostScreen>& screen);
     void closeHostScreens();
 
@@ -134,9 +132,7 @@ private:
     Ref<HostScreen> tableKickScreen;
     Ref<MasaDavetAlaniS> tableInviteScreen;
 
-    /**
-     * Timers: `noticeCall` shows the notice about a new deal, `noticeEnd`
-     * hides it, and `endingCall` shows the result.
-     */
+    /** Timers: `noticeCall` shows the notice about a new deal, `noticeEnd` hides it, and `endingCall` shows
+     * the result. */
     Running noticeCall, noticeEnd, endingCall;
 };

@@ -22,9 +22,8 @@ constexpr Color statusColor = 0x0000FF;
 
 std::string line(const char* key, const std::string& value) { return Storage::getValue(key) + ": " + value; }
 
-/**
- * Describes the wins and points that a player needs to sit down at this table. Empty if there is no limit.
- */
+/** Describes the wins and points that a player needs to sit down at this table. Empty if there is no
+ * limit. */
 std::string limitOf(const Table& table) {
     std::string limit;
     const auto add = [&](int amount, const char* key) {

@@ -10,9 +10,8 @@ class PistiDeal;
  */
 class MasaPuanEkraniDetayliS : public MovablePaper {
 public:
-    /**
-     * Adapts the size of the sheet to the available room, but keeps it between a smallest and a largest size.
-     */
+    /** Adapts the size of the sheet to the available room, but keeps it between a smallest and a largest
+     * size. */
     void resizeNow(double width, double height);
     enum class Shown { withRunningDeal, finishedDealsOnly };
     void updateValues(Shown shown = Shown::withRunningDeal);

@@ -7,9 +7,8 @@
  */
 class PaperNote : public Control {
 public:
-    /**
-     * Adapts the size of the paper to the available room, but keeps it between a smallest and a largest size.
-     */
+    /** Adapts the size of the paper to the available room, but keeps it between a smallest and a largest
+     * size. */
     virtual void resizeNow(double width, double height);
 
 protected:

@@ -6,17 +6,14 @@ namespace {
 
 // Design units
 constexpr double handStep = 51;
-/**
- * Our cards are drawn above our badge. In a low window they move down, and the badge covers their lower part.
- */
+/** Our cards are drawn above our badge. In a low window they move down, and the badge covers their lower
+ * part. */
 constexpr double handAboveBadge = 100, handLowest = 50, lowStage = 320, highStage = 400;
 constexpr double aroundPile = 6, abovePileOfHand = 1;
 constexpr double backOverBadge = 5, backStep = 0.9;
 
-/**
- * Our cards hide this much of the bright inner ring of the light behind them. A full ring would be too
- * bright around the light-coloured cards.
- */
+/** Our cards hide this much of the bright inner ring of the light behind them. A full ring would be too
+ * bright around the light-coloured cards. */
 constexpr double rimHidden = 2;
 
 constexpr double flightSeconds = 0.5;

@@ -18,9 +18,8 @@ public:
     /** `touched` is called as soon as the player touches a card of our hand. */
     explicit PistiCards(std::function<void(const Card&)> touched);
 
-    /**
-     * Moves all cards to their places around the badges. Captured cards that are still flying aren't stopped.
-     */
+    /** Moves all cards to their places around the badges. Captured cards that are still flying aren't
+     * stopped. */
     void placeAround(const std::array<Rectangle, places>& badges, double stageHeight);
 
     /** The area that the cards of the pile may cover. */

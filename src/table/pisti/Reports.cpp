@@ -27,10 +27,8 @@ constexpr int nobody = -1;
 constexpr int playsInDeal = 48;
 
 constexpr double noticeDelay = 1, noticeSeconds = 5, resultDelay = 1;
-/**
- * The notice about the next deal appears after a short delay, but only if the turn number is still higher
- * than this value. A lower number means that the next deal has already begun.
- */
+/** The notice about the next deal appears after a short delay, but only if the turn number is still higher
+ * than this value. A lower number means that the next deal has already begun. */
 constexpr int noticeAfterTurn = 20;
 /** The clock of the next turn waits until the played card has landed on the pile. */
 constexpr double landingMillis = 750;

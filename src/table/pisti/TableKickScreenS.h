@@ -19,10 +19,8 @@ protected:
 private:
     static constexpr std::size_t places = 3;
 
-    /**
-     * The seat that is shown on the left (0), in the middle (1) or on the right (2) of this screen, or -1 if
-     * that place is empty. A table for two uses only the middle.
-     */
+    /** The seat that is shown on the left (0), in the middle (1) or on the right (2) of this screen, or -1 if
+     * that place is empty. A table for two uses only the middle. */
     static int seatOf(std::size_t place);
     static void sendKickRequestToServer(std::size_t place);
 

@@ -43,10 +43,8 @@ void TileTableZone::refreshTileGlows() {
     blinkInLastSeconds(mustTake || mustDiscard);
 }
 
-/**
- * Lets the lights blink in the last seconds of our turn. Players who look at their
- * rack don't see the clock around their badge.
- */
+/** Lets the lights blink in the last seconds of our turn. Players who look at their rack don't see the clock
+ * around their badge. */
 void TileTableZone::blinkInLastSeconds(bool isWaitedFor) {
     hurry.cancel();
     for (const auto& glow : {glows.pile, glows.leftDiscards, glows.ourDiscards}) {

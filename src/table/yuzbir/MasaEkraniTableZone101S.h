@@ -99,10 +99,8 @@ private:
     void targetsRaised(Body& body);
     void penaltyCame(Body& body);
     void tileAdded(Body& body);
-    /**
-     * Adds a tile of another player to a meld. If the tile replaces an okey, `okeySet` is the server's number
-     * for this okey, which flies to that player.
-     */
+    /** Adds a tile of another player to a meld. If the tile replaces an okey, `okeySet` is the server's
+     * number for this okey, which flies to that player. */
     void addTile(const Tile& tile, const TilesOf101::Meld& meld, bool isAtEnd, int okeySet);
     /** A meld as the server has sent it. */
     struct ToldMeld {
@@ -110,10 +108,8 @@ private:
         std::vector<Tile> tiles;
     };
     static ToldMeld readMeld(Body& body);
-    /**
-     * Lays a meld on the board. Its tiles fly there from the badge of this seat, or from the
-     * middle of the table if the seat is unknown.
-     */
+    /** Lays a meld on the board. Its tiles fly there from the badge of this seat, or from the middle of the
+     * table if the seat is unknown. */
     void layMeld(const ToldMeld& told, int seat);
     Point centreOfBadgeForMelds(int seat) const;
     std::vector<Record> layFrom(int seat, const std::vector<Tile>& tiles, int area);
@@ -121,9 +117,8 @@ private:
     /** Computes the points of our rack, and shows them together with the points that are needed to open. */
     void refreshMeldPoints();
     void refreshMeldTargetTexts();
-    /**
-     * Finds the tiles that fit a meld on the table. Call this after every change of the melds or the rack.
-     */
+    /** Finds the tiles that fit a meld on the table. Call this after every change of the melds or the
+     * rack. */
     void calculateAddables();
 
     // Implemented in Melds.cpp
@@ -135,10 +130,8 @@ private:
     void announce(int code);
     bool mayMeld();
     void lay(Refusable what);
-    /**
-     * Adds this tile to the meld on which the player has dropped it. Without a tile, adds any tile of our
-     * rack that fits a meld, preferably one that replaces an okey.
-     */
+    /** Adds this tile to the meld on which the player has dropped it. Without a tile, adds any tile of our
+     * rack that fits a meld, preferably one that replaces an okey. */
     bool addToMeld(const GenericTileS* tile = nullptr);
     bool mayAdd() const { return isOurTurn() && isTaken() && !isDiscarded() && game101().hasOpened(); }
     void gatherBack();

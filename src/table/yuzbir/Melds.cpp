@@ -159,10 +159,8 @@ bool MasaEkraniTableZone101S::isOverMelds(const GenericTileS& tile) const {
            gameLayer->aimOf(tile).isAt(layoffArea->box());
 }
 
-/**
- * The nearest meld that the tile touches and fits. A row is so low
- * that players often touch several rows at once.
- */
+/** The nearest meld that the tile touches and fits. A row is so low that players often touch several rows at
+ * once. */
 const TilesOf101::Addable* MasaEkraniTableZone101S::placeUnder(const GenericTileS& tile) const {
     const bool isForOthers = slotUnder(tile) != TilesInPlay::noSlot || isForDiscards(tile);
     if (!isOverMelds(tile) || isForOthers || tile.tileInfo->isUnknownYet()) return nullptr;

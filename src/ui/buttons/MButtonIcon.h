@@ -33,10 +33,8 @@ class MButtonIconSquare : public MButtonIcon {
 public:
     MButtonIconSquare(double width, double height);
 
-    /**
-     * The panel that a tap on the shortcut opens. The shortcut to the friend requests contains a reference to
-     * itself instead, because the friend requests have no panel of their own.
-     */
+    /** The panel that a tap on the shortcut opens. The shortcut to the friend requests contains a reference
+     * to itself instead, because the friend requests have no panel of their own. */
     Ref<Node> relatedObject;
     /** In Pişti, shows or hides the line between this shortcut and the next one. */
     void setDivided(bool isNextOneThere);

@@ -4,9 +4,8 @@
 #include "ui/players/KisiResimGostericiS.h"
 
 namespace {
-/**
- * The width of the frame's rim, as a share of the whole frame. The player's picture is placed inside the rim.
- */
+/** The width of the frame's rim, as a share of the whole frame. The player's picture is placed inside the
+ * rim. */
 constexpr double rimShare = 1.0 / 14;
 }  // namespace
 

@@ -23,10 +23,8 @@ constexpr double textSize = 22, smallestNameSize = 17;
 constexpr FittedText::Place namePlace{290, 158, 215}, goldPlace{338, 243, 190}, levelPlace{601, 158, 240},
     leaguePlace{651, 243, 205}, medalsTitlePlace{601, 324, 220};
 constexpr Point gamesPlace{120, 318}, waysToWinPlace{320, 318};
-/**
- * In Gin, the Turkish statistics need smaller letters to fit into two columns. The larger line spacing keeps
- * each line beside its symbol in the background picture.
- */
+/** In Gin, the Turkish statistics need smaller letters to fit into two columns. The larger line spacing keeps
+ * each line beside its symbol in the background picture. */
 constexpr double leading = 5, narrowTextSize = 20, narrowLeading = 7;
 
 /** The marks for abilities are in the same field as the level. */

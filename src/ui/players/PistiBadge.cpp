@@ -70,10 +70,8 @@ void layLine(const Ref<Label>& label, const Line& line, double badgeWidth) {
     label->setWidth(line.width > 0 ? line.width : badgeWidth - line.margin);
 }
 
-/**
- * Lets a text begin at the right edge of the last visible mark, so that the text covers no mark. If no mark
- * is visible, the text begins at `left`. The right edge of the text stays in place.
- */
+/** Lets a text begin at the right edge of the last visible mark, so that the text covers no mark. If no mark
+ * is visible, the text begins at `left`. The right edge of the text stays in place. */
 void beginBehind(const Ref<Label>& text, std::initializer_list<Ref<Image>> marks, double left) {
     const double right = text->x() + text->width();
     for (const auto& mark : marks)

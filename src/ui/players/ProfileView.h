@@ -47,15 +47,12 @@ protected:
     static constexpr double markSide = 16, markStep = 18;
 
     Ref<KisiResimGostericiS> addAvatar(const Rectangle& place);
-    /**
-     * Adds the background picture of the popup. It is drawn over the player's picture and has a hole there,
+    /** Adds the background picture of the popup. It is drawn over the player's picture and has a hole there,
      * so that the player's picture stays visible. The popup can be moved by dragging the upper part of the
-     * background.
-     */
+     * background. */
     void addGround(const engine::TextureRef& picture);
-    /**
-     * Adds the marks for abilities that the player has bought. Each look adds its own sign for elite players.
-     */
+    /** Adds the marks for abilities that the player has bought. Each look adds its own sign for elite
+     * players. */
     void addMarks(Point place);
     Ref<MButton> addCloseButton(const Rectangle& place);
     template <class Button>

@@ -15,10 +15,8 @@ constexpr Point uprightLine[]{{72, 29},  {132, 29}, {177, 74}, {177, 396}, {174,
                               {49, 418}, {38, 415}, {30, 407}, {27, 396},  {27, 74},   {72, 29}};
 
 constexpr double sparkShare = 0.35;
-/**
- * The light fades at both of its ends. These are the lengths of the two fading parts, as shares of
- * one whole round along the edge of the badge.
- */
+/** The light fades at both of its ends. These are the lengths of the two fading parts, as shares of one whole
+ * round along the edge of the badge. */
 constexpr double fadeAtSpark = 0.01, fadeAtTop = 0.03;
 constexpr int fadeSteps = 10;
 

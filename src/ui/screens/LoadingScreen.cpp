@@ -42,10 +42,8 @@ const LogoForm& logoForm() {
     return Start::isRummy ? rummyLogo : Start::isGin ? ginLogo : Start::is101 ? yuzbirLogo : okeyLogo;
 }
 
-/**
- * Returns how far a part of the logo is from its place. The movement repeats every `swingTicks` ticks. The
- * result is 1 at the start of each movement and 0 in the middle.
- */
+/** Returns how far a part of the logo is from its place. The movement repeats every `swingTicks` ticks. The
+ * result is 1 at the start of each movement and 0 in the middle. */
 double swing(int phase) { return std::abs(phase % swingTicks - swingTicks / 2) / (swingTicks / 2.0); }
 
 std::vector<std::string> hintKeys() {
