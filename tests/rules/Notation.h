@@ -6,7 +6,7 @@
 #include "model/Card.h"
 #include "model/Tile.h"
 
-/** Hands as short texts. Tiles: b7, r7, y7 and k7 are blue, red, yellow and black; F is a false okey, O is
+/** Hands as short texts. Tiles: b7, r7, y7 and k7 are blue, red, yellow and black; F is a fake okey, O is
  * the okey, and ? is a tile that lies face down. Cards: A♥ 10♦ K♣ J♠, and ★ is a joker. */
 namespace notation {
 
