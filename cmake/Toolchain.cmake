@@ -35,15 +35,6 @@ endif()
 # -g1 is enough for a backtrace. Information about all variables would triple the time of linking.
 set(CMAKE_CXX_FLAGS_DEBUG "-g1 -O0")
 
-# masa_join(TARGET) compiles several source files of a target as one, because they include nearly the same
-# headers. So even names in anonymous namespaces must be unique within a folder. Debug builds don't do it: there a
-# single changed file has to compile quickly.
-function(masa_join target)
-  if(MASA_SANITIZE OR CMAKE_BUILD_TYPE STREQUAL "Release")
-    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 6)
-  endif()
-endfunction()
-
 # The linker mold is optional, but faster. (A compiler cache wouldn't help: it would read the precompiled headers
 # again for each source file.)
 find_program(MOLD mold)
