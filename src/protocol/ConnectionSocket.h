@@ -36,7 +36,7 @@ public:
      * been a connection. */
     void sendPacketToHost(const Packet& packet);
     bool isConnected() const { return socket.isConnected(); }
-    /** Acts as if the server had closed the connection. */
+    /** Treats the connection as lost, as if the server had closed it. */
     void closeConnection();
     /** Closes the connection for good. The owner receives no event. */
     void closeConnectionDontTryToReconnect();
