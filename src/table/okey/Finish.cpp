@@ -13,6 +13,7 @@
 #include "table/GameStartAnimationPanel.h"
 #include "table/okey/MasaEkraniTableZoneOkeyS.h"
 #include "table/tiles/ReleaseSteps.h"
+#include "ui/screens/PanelSlots.h"
 
 namespace {
 
@@ -126,6 +127,7 @@ bool MasaEkraniTableZoneOkeyS::arrived_packetCodeGameEndGeneralPoints(Body& body
     const bool isOurs = shown.droppedTile && shown.clientSeat == table->mySeat;
     waitingEnding = std::move(ending);
     endingCall = after(this, seconds, [this] { showEndingPanel(); });
+    screens().panels().letResultBeRead(seconds);
     C::playEndTileSound();
     return isOurs;
 }

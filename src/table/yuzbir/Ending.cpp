@@ -12,8 +12,6 @@
 namespace {
 constexpr int finishingMove = 1;
 constexpr double secondsToSee = 3, noFlightSeconds = 0.05;
-// The time in which no other panel, such as the one for a new level, may cover the result.
-constexpr double secondsToRead = 3;
 }  // namespace
 
 bool MasaEkraniTableZone101S::arrived_packetCodeGameEndGeneralPoints(Body& body) {
@@ -48,7 +46,7 @@ bool MasaEkraniTableZone101S::arrived_packetCodeGameEndGeneralPoints(Body& body)
     gameStartAnimationPanel->makeInvisibleForSeconds(seconds + 0.01);
     waitingEnding = std::move(ending);
     endingCall = after(this, seconds, [this] { showEndingPanel(); });
-    screens().panels().holdTurns(seconds + secondsToRead);
+    screens().panels().letResultBeRead(seconds);
     refreshView();
     C::playEndTileSound();
     PersistentData::reportUse(Usage::GameFinishedAmount);

@@ -77,9 +77,9 @@ public:
     }
 
     void giveNextTurnSoon();
-    /** During this time, no panel with `Panel::waits` is shown, so that players can look at
-     * the table first. */
-    void holdTurns(double seconds);
+    /** Call this when a game has ended whose result appears after this number of seconds. No panel with
+     * `Panel::waits` is shown until players have had time to read the result. */
+    void letResultBeRead(double secondsUntilResult);
     bool areTurnsHeld() const { return turnHold.isRunning(); }
     /** Returns all open panels with `Panel::waits`, shown or hidden, the oldest first. */
     std::vector<Ref<Node>> whoWaits() const;

@@ -52,10 +52,11 @@ void PanelSlots::giveNextTurnSoon() {
     after(&manager, wait, [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
 }
 
-void PanelSlots::holdTurns(double seconds) {
+void PanelSlots::letResultBeRead(double secondsUntilResult) {
+    constexpr double secondsToRead = 3;
     turnHold.cancel();
-    turnHold =
-        after(&manager, seconds, [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
+    turnHold = after(&manager, secondsUntilResult + secondsToRead,
+                     [this] { manager.showLevelUpPanelOrLeagueFinalizedPanelIfInvisible(); });
 }
 
 /** Shows the next waiting panel after a game or another panel has ended. Both can end in many ways, so they
