@@ -10,6 +10,7 @@
 #include "texts/Storage.h"
 #include "ui/MStaticPlumo.h"
 #include "ui/buttons/MButtonVariants.h"
+#include "ui/screens/FrontPanel.h"
 
 namespace {
 
@@ -40,7 +41,10 @@ void ClubChatPanel::initialize() {
     textInput->on(Event::enter, this, &ClubChatPanel::send);
     const auto button = make<MButtonGreen>(sendButton.width, sendButton.height);
     add(clubLook::place(button, sendButton, Storage::getValue("Send"), sendText));
-    button->on(Event::triggered, this, &ClubChatPanel::send);
+    button->on(Event::triggered, this, [this] {
+        send();
+        giveCursorTo(textInput);
+    });
 }
 
 std::string ClubChatPanel::asSent(const std::string& written) {

@@ -4,6 +4,7 @@
 #include "clubs/ClubInfoPanel.h"
 #include "texts/Storage.h"
 #include "ui/buttons/ButtonNotificationRound.h"
+#include "ui/screens/FrontPanel.h"
 
 namespace {
 
@@ -53,6 +54,7 @@ ClubPanel::Tab ClubPanel::addTab(double left, const char* textKey, const engine:
         if (tab.content->isVisible()) return;
         leaveChat();
         makePanelVisible(tab);
+        giveCursorTo(tab.content);
     });
     return tab;
 }
