@@ -1,6 +1,7 @@
 #include "events/rankings/ClubLeaderboardChampionsPanel.h"
 
 #include "clubs/ClubLister.h"
+#include "engine/tree/TapShield.h"
 #include "events/rankings/MItemRendererClubLeaderboardPlayer.h"
 #include "model/ClubDatabase.h"
 #include "texts/Storage.h"
@@ -40,6 +41,7 @@ void ClubLeaderboardChampionsPanel::initialize() {
 void ClubLeaderboardChampionsPanel::addPageButton(const char* sign, double left, int step) {
     const auto button = make<MButtonBlue>(buttonSize.width, buttonSize.height);
     button->setText(sign);
+    engine::countEveryTap(*button);
     add(button)->moveTo({left, buttonTop});
     button->on(Event::triggered, this,
                [this, step] { makePanelVisible((visiblePanelNumber + step + pageCount) % pageCount); });
