@@ -42,6 +42,7 @@ World::World(Wire& wire, unsigned seed, const std::filesystem::path& file)
     events.league.settle();
     stakes.giveBack();
     house.settle();
+    friends.settle();
     clubs.settle();
     if (store.hasFile()) saveSoon();
 }
