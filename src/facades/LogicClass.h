@@ -186,8 +186,6 @@ private:
     bool isLoginWaiting = false;
     /** The timer of awaitLoginAnswer(). It runs until the server has sent our player's data. */
     engine::Running loginSilence;
-    /** True if the server has sent nothing for too long, although the connection is still open. */
-    bool isLinkSilent = false;
     /** True if the player has already been informed that this connection is lost. Several events can
      * report the same loss. */
     bool wroteDisconnected = false;
