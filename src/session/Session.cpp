@@ -81,7 +81,7 @@ void LogicClass::programiSifirla() {
     if (now - lastProgramiSifirlaMillis <= pauseBetweenResets) return;
     if (connection && connection->isConnected()) {
         if (!disconnected) return;
-        // The connection is closed here, because a server that no longer answers may never close it.
+        // The last login has ended, but the server has not closed its connection yet, and may never do so.
         connection->closeConnectionDontTryToReconnect();
     }
     lastProgramiSifirlaMillis = now;

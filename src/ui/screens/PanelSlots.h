@@ -77,7 +77,7 @@ public:
     }
 
     void giveNextTurnSoon();
-    /** Call this when a game has ended whose result appears after this number of seconds. No panel with
+    /** Call this at the end of a game, and pass the time until its result appears. No panel with
      * `Panel::waits` is shown until players have had time to read the result. */
     void letResultBeRead(double secondsUntilResult);
     bool areTurnsHeld() const { return turnHold.isRunning(); }
